@@ -7,7 +7,16 @@ public class DefeatAdvice : Component
     /// <summary>Takes the sign's place when the advice is a colour.</summary>
     public SceneObject Element = null!;
 
-    public void Show()
+    /// <summary>Who has won needs none, and who has fled knows why he lost.</summary>
+    public void ShowAfter(bool isWin)
+    {
+        var isBeaten = !isWin && !BattleManager.Instance.isFledBattle;
+        SceneObject.SetActive(isBeaten);
+        if (isBeaten)
+            Show();
+    }
+
+    void Show()
     {
         var heroes = BattleManager.Instance.battleInfo?.heros.OfType<BattleHeroData>().ToList() ?? [];
         var colour = 0;

@@ -146,7 +146,7 @@ public partial class Window_BattleResultScript : BoundWindow
             ItemForDefeatBattleResultScript.GetItemForDefeatBattleResult(stakes).InitUI(token);
         stakes.SceneObject.SetActive(lost.Count > 0);
         stakesTitle.SetActive(lost.Count > 0);
-        advice.Show();
+        advice.ShowAfter(isWin: false);
 
         var field = BattleManager.Instance.battleInfo;
         var enemies = field?.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);

@@ -27,6 +27,7 @@ public abstract class ContestResultWindow : BoundWindow
         Bind<Text>("Panel/Total/Value").Content = ScoreText.Of(Math.Max(0, Score?.CurScore ?? 0));
         Bind<SceneObject>("Panel/Total/NewBest").SetActive(Score is { IsNewScore: true });
         Bind<RewardReveal>("Panel/Rect_Rewards").RefreshRewardContent(m_Param.DropInfo, m_Param.IsEffect);
+        Bind<DefeatAdvice>("Panel/Advice").ShowAfter(m_Param.IsWin);
         if (m_Param.IsEffect)
             ShowOutcome();
     }

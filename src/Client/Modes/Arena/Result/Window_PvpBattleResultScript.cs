@@ -62,7 +62,8 @@ public class Window_PvpBattleResultScript : BoundWindow
         RankNetManager.Instance.RequestAllRankData();
         backdrop.Show(BattleKinds.Of(BattleType.PVP)!.Battlefield(levelId: 0));
         ShowOutcome();
-        ShowAdvice();
+        advice.ShowAfter(param.isWin);
+        lootTitle.SetActive(!advice.SceneObject.ActiveSelf);
         ShowMedals();
         ShowRematch();
         StartRoutine(initTok());
@@ -105,16 +106,6 @@ public class Window_PvpBattleResultScript : BoundWindow
         );
         playerObj.Show(PlayerLook.Own, param.isWin);
         enemyPlayerObj.Show(PlayerLook.Of(Raids.dMatchInfo ?? new()), !param.isWin);
-    }
-
-    /// <summary>Who has fled knows why he has lost.</summary>
-    void ShowAdvice()
-    {
-        var isBeaten = !param.isWin && !BattleManager.Instance.isFledBattle;
-        lootTitle.SetActive(!isBeaten);
-        advice.SceneObject.SetActive(isBeaten);
-        if (isBeaten)
-            advice.Show();
     }
 
     /// <summary>The player's medals have changed already.</summary>
