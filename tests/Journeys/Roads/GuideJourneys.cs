@@ -122,8 +122,24 @@ public sealed class GuideJourneys : Journey
     public void Whoever_looks_at_his_heroes_is_shown_how_they_grow()
     {
         Begin();
+        // Nobody learns from a partner who stands in the team.
+        var partner = HeroModel.Instance.GetAllValues().First(static hero => hero.IsExpCard);
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        Send(
+            new msg.CSSaveTeam
+            {
+                teams = [new() { teamType = 1, items = [.. team.items.Take(1), new() { positionId = 5, heroId = partner.ID }] }],
+            }
+        );
         Wait(5);
         Assert.False(IsLed);
+        Tap("Heroes");
+        Wait(2);
+        Assert.False(IsLed);
+        GoHome();
+
+        Send(new msg.CSSaveTeam { teams = [team] });
+        Wait(2);
         Tap("Heroes");
         FollowGuide(Learning);
         See("Window_HeroLevelUpResult");
