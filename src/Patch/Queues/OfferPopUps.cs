@@ -2,7 +2,7 @@ namespace Hot_Project;
 
 /// <summary>
 /// Keeps offers out of the player's way: none pops up during his first login on a device, and three at most during a later one.
-/// The rest wait behind their icons.
+/// The rest wait behind their icons. The day's gift comes before all of them.
 /// </summary>
 static class OfferPopUps
 {
@@ -58,7 +58,11 @@ static class OfferPopUps
         [ReplaceFunction]
         static bool MessageTip(MessageQueueManager self, int type)
         {
-            if (!IsOffer((MessageQueueType)type))
+            var isOffer = IsOffer((MessageQueueType)type);
+            // It comes again when the gift's window closes.
+            if ((isOffer || type == (int)MessageQueueType.Summon) && self.IsContainKey(MessageQueueType.SevenSignIn))
+                return false;
+            if (!isOffer)
                 return (bool)__Hotfix_MessageTip.Invoke(self, type)!;
             if (left > 0)
                 __Hotfix_MessageTip.Invoke(self, type);

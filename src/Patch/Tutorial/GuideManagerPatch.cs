@@ -46,7 +46,11 @@ static class GuideManagerPatch
             return;
         }
         self.GuideMask?.Insist();
-        TipManager.ShowGuideTip(TextOf(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this"), GuideOverlay.ToastPlace);
+        var refusal =
+            !self.IsForceGuide ? TextOf("guide_first_this")
+            : ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) ? TextOf("guide_no_way_out")
+            : TextOf("guide_no_way_back");
+        TipManager.ShowGuideTip(refusal, GuideOverlay.ToastPlace);
     }
 
     [ReplaceFunction]

@@ -27,4 +27,22 @@ public sealed class SignInJourneys : Journey
         SeeNo("Button_SignIn");
         Assert.Equal(300, Gems);
     }
+
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void The_day_s_gift_comes_before_what_could_be_bought()
+    {
+        Start(Gm.Level(5), Gm.Pass(10105));
+        Leave();
+        LetPass(days: 2);
+        Arrive();
+        WaitUntil(static () => WindowManager.CurrentWindow >= 0, "something pops up");
+        See("Window_SignInPop");
+        Tap("btn_confirm");
+        Tap("Collect");
+        See("Window_SummonBoxGetReward");
+        Wait(3);
+        Back();
+        Back();
+        See("Window_FirstPayGift");
+    }
 }

@@ -201,6 +201,7 @@ public sealed class TutorialJourneys : Journey
         See("battle_elements_title");
         Back();
         SeeNo("battle_elements_title");
+        BackTwice(() => Picture("no way out"));
 
         FollowGuideTo(Naming);
         Type("InputField_Name", "");
