@@ -151,7 +151,7 @@ public sealed class ArenaJourneys : Journey
         See(Arena);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void A_revenge_from_the_report_or_the_watchtower_ends_at_the_watchtower()
     {
         Start(Gm.Veteran);
