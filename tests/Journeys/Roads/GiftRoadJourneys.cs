@@ -17,7 +17,7 @@ public sealed class GiftRoadJourneys : Journey
 
     static UIWindow Window => (UIWindow)WindowManager.GetWindow(WindowManager.CurrentWindow)!;
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Login | Interruption.Midnight)]
     public void Each_level_brings_its_pack_which_pops_up_has_an_icon_and_goes_when_it_is_bought()
     {
         Start();
