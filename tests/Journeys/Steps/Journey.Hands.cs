@@ -130,16 +130,18 @@ public abstract partial class Journey
             throw new JourneyFault("Going back doesn't lead home.");
     }
 
+    static bool IsLeftAlone => IsHome && !TipManager.IsAnnouncing;
+
     /// <summary>False when a question is in the way.</summary>
     bool FindsHome()
     {
         for (var tries = 0; tries < MostBacks; tries++)
         {
             // A pop-up comes a moment after the window before it has gone.
-            if (!FramesUntil(static () => !IsHome, 0.5f))
+            if (!FramesUntil(static () => !IsLeftAlone, 0.5f))
                 return true;
             Rest();
-            if (!IsHome)
+            if (!IsLeftAlone)
                 Back();
         }
         return false;
