@@ -7,6 +7,13 @@ public class DefeatAdvice : Component
     /// <summary>Takes the sign's place when the advice is a colour.</summary>
     public SceneObject Element = null!;
 
+    /// <summary>How often a hero has cast in the whole battle.</summary>
+    static int Casts =>
+        BattleServerModel.Instance.dBattleResult?.waves.Sum(static wave =>
+            wave.events.Count(static input => input.eventType == BattleEventType.Skill_New)
+        )
+        ?? 0;
+
     /// <summary>Who has won needs none, and who has fled knows why he lost.</summary>
     public void ShowAfter(bool isWin)
     {
@@ -24,7 +31,7 @@ public class DefeatAdvice : Component
             Words.SetI18N("defeat_advice_partner", TextOf(partner.confHero.name));
         else if (EditTeamNewModel.Instance.HasRoom(BattleServerModel.Instance.curBattleTeamId))
             Words.SetI18N("defeat_advice_room");
-        else if (heroes.Count(static hero => hero.isFullPower()) * 2 > heroes.Count)
+        else if (heroes.Count(static hero => hero.isFullPower()) > Casts)
             Words.SetI18N("defeat_advice_skills");
         else if ((colour = MissingColour(heroes)) > 0)
             Words.SetI18N("defeat_advice_colour");
