@@ -103,6 +103,8 @@ public static class SettingsStore
 
     static void Set(string key, JsonElement value)
     {
+        if (Values.TryGetValue(key, out var old) && JsonElement.DeepEquals(old, value))
+            return;
         Values[key] = value;
         Note(key);
     }

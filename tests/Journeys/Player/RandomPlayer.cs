@@ -163,6 +163,7 @@ public sealed partial class RandomPlayer : Journey
         }
         if (!IsHome)
             throw new JourneyFault("There is no way home any more.");
+        Try(EndOwnSheets);
         Try(CompareStock);
     }
 

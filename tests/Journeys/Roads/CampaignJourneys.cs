@@ -73,7 +73,7 @@ public sealed class CampaignJourneys : Journey
         See("2/5");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_passed_level_is_swept_for_tickets()
     {
         const int Ticket = 5005;

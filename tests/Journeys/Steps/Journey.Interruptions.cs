@@ -166,6 +166,12 @@ public abstract partial class Journey
         Frames(1);
     }
 
+    private protected void EndOwnSheets()
+    {
+        foreach (var end in ownSheets.Where(Sees))
+            Tap(end);
+    }
+
     /// <summary>He finds himself at home, or in the first lesson if he hasn't finished it.</summary>
     void SignInAgain()
     {
@@ -173,8 +179,7 @@ public abstract partial class Journey
         // A pass to the game lasts a day. After that the game says that it was refused, and starts over.
         Tolerate("OnSCLoginResult Fail,resultCode =-1");
         WaitUntil(static () => TipManager.IsDialogBinding, "the lost line is told", LongestReturn);
-        foreach (var end in ownSheets.Where(Sees))
-            Tap(end);
+        EndOwnSheets();
         Machine.Skip(TimeSpan.FromMinutes(10));
         Machine.PlugIn();
         Tap("GameButton_Notarize");
