@@ -2,7 +2,7 @@ namespace Kettlehelm.Journeys;
 
 public sealed class EnergyJourneys : Journey
 {
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void Energy_comes_from_a_video_an_item_and_the_shop()
     {
         Start(Gm.Level(12), Gm.Item(4001, 1));

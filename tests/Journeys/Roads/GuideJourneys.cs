@@ -25,7 +25,7 @@ public sealed class GuideJourneys : Journey
 
     static bool IsLed => GuideManager.Instance.IsGuide;
 
-    [Journey(EndedBy = Interruption.News)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.News)]
     public void The_first_chapter_has_its_story_and_its_hints()
     {
         Begin([.. veterans, Gm.Level(5), Gm.Pass(10105)]);
@@ -157,7 +157,7 @@ public sealed class GuideJourneys : Journey
         Assert.False(IsLed);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void What_opens_is_shown_at_home_once()
     {
         Begin();

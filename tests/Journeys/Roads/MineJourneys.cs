@@ -345,7 +345,7 @@ public sealed class MineJourneys : Journey
         See("raid_revenge_used");
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void Small_mines_are_safe_caves_close_and_the_truce_stops_all_attacks()
     {
         BeginOnEventDay(HotRockDay + 1);
