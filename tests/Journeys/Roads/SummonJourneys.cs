@@ -213,7 +213,7 @@ public sealed class SummonJourneys : Journey
         OpenPool("The Hero Gate");
         Tap("TenBtn");
         Tap("GameButton_Confirm");
-        See("NameText");
+        WhileItRuns(() => See("NameText"));
         Restart();
         Assert.Equal(before + 10, HeroModel.Instance.Length);
     }

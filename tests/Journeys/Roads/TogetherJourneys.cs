@@ -129,7 +129,7 @@ public sealed class TogetherJourneys : Journey
         Assert.DoesNotContain(friendId, Model.MyAllianceData.AllianceMemberInfoDict);
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void Two_players_see_each_other_hunt_and_go_to_war()
     {
         BeginBeforeWar();

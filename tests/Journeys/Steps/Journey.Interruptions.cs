@@ -285,11 +285,11 @@ public abstract partial class Journey
     /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
     void OpenAnew()
     {
-        // A battle's result and a receipt come once. The arena and the quarry look for their opponent and his goods at each visit.
+        // A battle's result and a receipt come once. Arena and quarry look for an opponent and his goods at each visit. Pools turn their cards.
         if (
             !IsInGame
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
-            || window is Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_GetDiamondScript
+            || window is Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_GetDiamondScript or PoolWindow
         )
             return;
         // What he has chosen since he came is gone with it.
