@@ -285,7 +285,7 @@ public abstract partial class Journey
     /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
     void OpenAnew()
     {
-        // A battle's result and a receipt come once. Arena and quarry look for an opponent and his goods at each visit. Pools turn their cards.
+        // A battle's result and a receipt come once, arena and quarry look for an opponent at each visit, and pools turn their cards.
         if (
             !IsInGame
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
