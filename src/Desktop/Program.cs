@@ -5,7 +5,7 @@ using Orvex.Engine;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 LogHub.OnLineFromAnyThread += ErrorLog.Write;
 NativeHeap.KeepReady();
-EngineUtil.GiveBack = NativeHeap.GiveBack;
+TextureMemory.GiveBack = NativeHeap.GiveBack;
 var servers = LocalServers.KeepRunning();
 var fault = Task.Run(static () => LocalServers.FindFault() ?? ShippedFiles.FindFault());
 using var window = GameWindow.Open("Kettlehelm");

@@ -13,10 +13,17 @@ public static class TextureMemory
     /// <summary>In frames: half a minute.</summary>
     const int LongestIdle = 1800;
 
+    /// <summary>So many bytes may lie free between the pictures that stay.</summary>
+    const long MostFreed = 32 << 20;
+
     static readonly HashSet<TextureCopy> unpacked = [];
+    static long freed;
 
     /// <summary>Where the pixels go instead of the main memory; null without a window.</summary>
     public static GRContext? Device { get; set; }
+
+    /// <summary>Returns to the system what pictures have left free. The program sets it.</summary>
+    public static Action GiveBack { get; set; } = static () => { };
 
     public static long BytesInUse => unpacked.Sum(static copy => copy.Bytes);
 
@@ -24,7 +31,11 @@ public static class TextureMemory
 
     internal static void Add(TextureCopy copy) => unpacked.Add(copy);
 
-    internal static void Remove(TextureCopy copy) => unpacked.Remove(copy);
+    internal static void Remove(TextureCopy copy)
+    {
+        if (unpacked.Remove(copy))
+            freed += copy.Bytes;
+    }
 
     /// <summary>Takes the image, and answers the one to draw from.</summary>
     internal static SKImage Upload(SKImage image)
@@ -41,6 +52,11 @@ public static class TextureMemory
     {
         while (Oldest() is { } oldest && oldest.LastShown < Frame && (BytesInUse > Room || oldest.LastShown < Frame - LongestIdle))
             oldest.PutAway();
+        if (freed > MostFreed)
+        {
+            GiveBack();
+            freed = 0;
+        }
         Frame++;
     }
 

@@ -102,6 +102,10 @@ public sealed class WorkshopJourneys : Journey
     {
         Start(GmBuilding(TrainingCamp, 1), Gm.Recruits(4));
         var heroes = HeroModel.Instance.Length;
+        // What calls for work leads to it.
+        TapOnMap("building_Idle_train");
+        See($"Btn_{eBuildSelect.Train}");
+        Back();
         Learn(TrainingCamp, eBuildSelect.Train);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");

@@ -8,9 +8,6 @@ public static class EngineUtil
 
     static readonly Dictionary<float, Wait> waitForSeconds = [];
 
-    /// <summary>Returns to the system what pictures have left free. The program sets it.</summary>
-    public static Action GiveBack { get; set; } = static () => { };
-
     /// <summary>Calls the action after some game seconds, whatever becomes of the scene.</summary>
     public static Routine? SetTimeOut(float seconds, Action? action) => DelayTimeCall(seconds, PersistentRootScript.Instance, action);
 
@@ -93,7 +90,6 @@ public static class EngineUtil
             // Pictures hold memory outside the heap that their finalizers give back.
             GC.Collect();
             GC.WaitForPendingFinalizers();
-            GiveBack();
         }
 
         if (gc)

@@ -129,6 +129,7 @@ public class HomeBuilding : HomeScreenElement
     {
         operateObj = buildingImage.SceneObject;
         base.OnCreate();
+        TakeTouchesOf(Transform.Bind<SceneObject>("Mark/Idle"));
     }
 
     protected override void OnEnable()

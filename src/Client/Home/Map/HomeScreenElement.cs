@@ -32,7 +32,13 @@ public class HomeScreenElement : Component
     {
         if (operateObj == null)
             operateObj = SceneObject;
-        var events = UIEventListener.Get(operateObj);
+        TakeTouchesOf(operateObj);
+    }
+
+    /// <summary>A touch there counts as one of the element.</summary>
+    protected void TakeTouchesOf(SceneObject part)
+    {
+        var events = UIEventListener.Get(part);
         events.onDownEvent = (_, e) => onDownEvent(e);
         events.onUpEvent = (_, e) => onUpEvent(e);
         events.onBeginDrag = _ => OnBeginDrag();
