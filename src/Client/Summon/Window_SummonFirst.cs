@@ -28,6 +28,13 @@ public class Window_SummonFirst : DialogWindow
         BindButton("Panel/GameButton_Ok", () => CloseAndRun(static () => Window_Summon.Open(new(IsHomeScreenEnter: true))));
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        // Pools come and go at midnight.
+        WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, initUI);
+    }
+
     protected override void initUI()
     {
         if (SummonModel.Instance.Advertised is not { } record || Recommended(SummonModel.RowOf(record)) is not { } prize)

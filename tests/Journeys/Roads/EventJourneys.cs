@@ -140,7 +140,7 @@ public sealed class EventJourneys : Journey
         Picture("its end");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void An_event_that_ends_leads_out_with_a_word_and_keeps_what_was_won()
     {
         BeginOnEventDay(1);

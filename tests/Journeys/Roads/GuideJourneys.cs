@@ -157,7 +157,7 @@ public sealed class GuideJourneys : Journey
         Assert.False(IsLed);
     }
 
-    [Journey(EndedBy = Interruption.Sleep)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void What_opens_is_shown_at_home_once()
     {
         Begin();

@@ -96,7 +96,7 @@ public sealed class MineJourneys : Journey
         See("Window_BabylonTowerOpenScript");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_mine_is_taken_from_a_warden_and_its_team_brings_home_what_was_counted()
     {
         BeginOnEventDay(HotRockDay);

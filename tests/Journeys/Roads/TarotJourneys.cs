@@ -77,7 +77,7 @@ public sealed class TarotJourneys : Journey
         }
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Midnight_takes_nothing_from_a_player_who_is_choosing()
     {
         Beginning = new(2027, 3, 3, 23, 50, 0, TimeSpan.Zero);

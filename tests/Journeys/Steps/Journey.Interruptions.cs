@@ -285,11 +285,16 @@ public abstract partial class Journey
     /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
     void OpenAnew()
     {
-        // A battle's result and a receipt come once, arena and quarry look for an opponent at each visit, and pools turn their cards.
+        // A battle's result and a receipt come once, other players are looked up at each visit, and pools turn their cards.
         if (
             !IsInGame
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
-            || window is Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_GetDiamondScript or PoolWindow
+            || window
+                is Window_RaidReadyToBattleScript
+                    or Window_MineReadyToBattleScript
+                    or Window_RaidPlayerInfo
+                    or Window_GetDiamondScript
+                    or PoolWindow
         )
             return;
         // What he has chosen since he came is gone with it.
