@@ -8,7 +8,7 @@ public sealed class PassJourneys : Journey
 {
     static BattlePassData Pass => BattlePassModel.Instance.BattlePassData!;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Gems_climb_the_track_and_the_bought_pass_pays_a_second_reward()
     {
         // Nothing is advertised at a first login.

@@ -82,7 +82,7 @@ public sealed class UnseenBattleJourneys : Journey
         Fight(AttackInWar());
     }
 
-    [Journey(EndedBy = Interruption.Sleep)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void Wounds_count_although_the_game_dies_in_the_middle_of_an_attack()
     {
         Start(Gm.Veteran, Gm.Level(LevelForFiveOfTheBest));
