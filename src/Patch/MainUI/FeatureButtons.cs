@@ -18,7 +18,8 @@ sealed class FeatureButtons : HudPart
         this.hud = hud;
         Add("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
         Add("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
-        Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
+        RedDotManager.Instance.AddGroup(RedDotType.Mailbox, [RedDotType.Email, RedDotType.EmailGifts]);
+        Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Mailbox);
         Add("Rect_Top/Button_Setting", WindowType.Window_GameSetting);
         Add("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
         Add("Rect_Bottom/Button_Bag", WindowType.WINDOW_BAG, RedDotType.Bag);

@@ -10,6 +10,8 @@ public sealed class MailTests : GameTest
 
     static int Unread => RedDotManager.Instance.GetPoint(RedDotType.Email);
 
+    static int GiftsLeft => RedDotManager.Instance.GetPoint(RedDotType.EmailGifts);
+
     static DMailMessageInfo Mail(string id, int daysAgo = 0, params uint[][] gifts) =>
         new()
         {
@@ -93,6 +95,8 @@ public sealed class MailTests : GameTest
         var cells = Rows<BoxRewardScript>(letter).Single().Rect_RewardsContent!.Transform.Children;
         Assert.Equal(["TokenItem", "AvatarItem", "HeroItem", "HeroItem"], cells.Select(static cell => cell.Name.Replace("(Clone)", "")));
         Assert.False(Shows(letter, "GameButton_Delete"));
+        Receive(Changed("gift", EmailData.Read));
+        Assert.Equal((0, 1), (Unread, GiftsLeft));
 
         cells[1].Find("Rect_Efeect1/Rect_Efeect2/GameButton_Bg")!.GetComponent<GameButton>()!.ExecuteClickEvent();
         var tip = LayerManager
@@ -114,6 +118,7 @@ public sealed class MailTests : GameTest
                 reward = true,
             }
         );
+        Assert.Equal(0, GiftsLeft);
         row.ExecuteClickEvent();
         Assert.False(Shows(Opened(WindowType.Window_AwardEmail), "GameButton_Claim"));
         Click(letter, "Image_Bg/Rect_Button/GameButton_Delete");

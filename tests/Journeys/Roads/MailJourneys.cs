@@ -8,6 +8,12 @@ public sealed class MailJourneys : Journey
         Start(Gm.Gems(0));
         Command(Gm.Mail(gems: 25));
         Tap("Mail");
+        Tap("Welcome to Kettlehelm");
+        Back();
+        Tap("From the game master");
+        GoHome();
+        See("Button_Mail/RedDot");
+        Tap("Mail");
         Tap("From the game master");
         Tap("Collect");
         See("Collected. It's all yours!");

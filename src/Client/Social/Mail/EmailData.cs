@@ -32,6 +32,8 @@ public class EmailData(DMailMessageInfo mail)
 
     public bool IsGetReward { get; set; } = mail.reward;
 
+    public bool HoldsGift => Reward.Count > 0 && !IsGetReward;
+
     public string SenderDesc =>
         mail.content.sender is { Length: > 0 } sender ? TextOf("mail_main_panel_desc_006", sender) : TextOf("mail_main_panel_desc_003");
 }

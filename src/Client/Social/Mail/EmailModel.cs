@@ -1,6 +1,6 @@
 using Orvex.Net;
 
-/// <summary>The player's mails by their ids, as the server has told them. Its red dot counts the unread ones.</summary>
+/// <summary>The mails by their ids, as the server has told them. Red dots count the unread ones, and the gifts left in others.</summary>
 public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 {
     public static readonly EmailModel Instance = new();
@@ -74,7 +74,9 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 
     void Changed()
     {
-        RedDotManager.Instance.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == EmailData.Unread), 0);
+        var dots = RedDotManager.Instance;
+        dots.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == EmailData.Unread), 0);
+        dots.SetPoint(RedDotType.EmailGifts, GetAllValues().Count(static mail => mail.State == EmailData.Read && mail.HoldsGift), 0);
         EventHelper.Instance.Do(UpDateData);
     }
 

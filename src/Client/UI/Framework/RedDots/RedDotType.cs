@@ -20,6 +20,13 @@ public class RedDotType
     public const int Artifacts = 212;
     public const int Hero = 301;
     public const int Email = 401;
+
+    /// <summary>Mails that are read, but whose gift still waits.</summary>
+    public const int EmailGifts = 402;
+
+    /// <summary>All that waits in the mailbox: <see cref="Email"/> and <see cref="EmailGifts"/>.</summary>
+    public const int Mailbox = 403;
+
     public const int Summon = 501;
     public const int Alliance = 601;
     public const int AllianceChat = 602;
