@@ -41,7 +41,7 @@ public sealed class TarotJourneys : Journey
         See("All keys earned!");
         See("x3");
         for (var key = 0; key < 3; key++)
-            Turn();
+            Turn("Board/Back");
         LetPass(hours: 1);
         WatchVideo();
         Turn();
@@ -119,9 +119,9 @@ public sealed class TarotJourneys : Journey
 
     void GiveGems(int gems) => OnServers("gems come", player => Rewards.Grant(player, new() { diamond = gems }, default));
 
-    void Turn(Action? meanwhile = null)
+    void Turn(string tapped = "GameButton_Flop", Action? meanwhile = null)
     {
-        Tap("GameButton_Flop");
+        Tap(tapped);
         See("Window_SummonBoxGetReward");
         meanwhile?.Invoke();
         Wait(3);

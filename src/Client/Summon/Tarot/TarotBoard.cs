@@ -11,6 +11,9 @@ public class TarotBoard : Component
     /// <summary>A board that only shows its cards has none.</summary>
     public TarotPlaySound? Sound;
 
+    /// <summary>A card that lies face down was tapped.</summary>
+    public Action? CardTapped;
+
     readonly List<TarotDrawCardItem> cards = [];
 
     int Columns => (int)Math.Ceiling(Math.Sqrt(cards.Count));
@@ -24,7 +27,7 @@ public class TarotBoard : Component
             EngineUtil.ClearChildrenImmediate(Transform);
             cards.Clear();
             while (cards.Count < count)
-                cards.Add(UITemplate.Add<TarotDrawCardItem>("Window_Tarot/TarotDrawCardItem", Transform));
+                cards.Add(AddCard());
         }
         // It is laid out for three rows of three.
         Transform.LocalScale = new(3f / Math.Max(3, Columns));
@@ -62,6 +65,13 @@ public class TarotBoard : Component
     {
         Sound!.PlaySound();
         return this[pos].Rotation(rewardSn);
+    }
+
+    TarotDrawCardItem AddCard()
+    {
+        var card = UITemplate.Add<TarotDrawCardItem>("Window_Tarot/TarotDrawCardItem", Transform);
+        card.bgButton.onEnableClick.Add(() => CardTapped?.Invoke());
+        return card;
     }
 
     static Tween Move(TarotDrawCardItem card, float seconds, Func<float, Vector3> place) =>

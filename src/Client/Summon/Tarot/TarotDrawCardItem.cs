@@ -5,6 +5,9 @@ public class TarotDrawCardItem : Component
 
     public TarotFace frontSideGo = null!;
     public SceneObject reverseSideGo = null!;
+
+    /// <summary>Its back.</summary>
+    public GameButton bgButton = null!;
     public SceneObject claimedGo = null!;
     public SceneObject claimedEffectGo = null!;
     public Text percentText = null!;

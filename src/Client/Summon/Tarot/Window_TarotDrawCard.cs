@@ -32,6 +32,7 @@ public class Window_TarotDrawCard : TarotWindow
     {
         base.bindingData();
         board = Bind<TarotBoard>("Rect_Middle/Board");
+        board.CardTapped = OnClickFlop;
         panel = Bind<TarotKeyPanel>("Rect_Bottom/FlopGroup");
         transImg = Bind<SceneObject>("Rect_Middle/TransImg").Transform;
         bigIcon = Bind<SceneObject>("BigIcon").Transform;
@@ -123,12 +124,13 @@ public class Window_TarotDrawCard : TarotWindow
         Play(board.Shuffle(), RefreshTarotInfo);
     }
 
+    /// <summary>Whatever card is tapped, chance picks the one that turns.</summary>
     void OnClickFlop()
     {
         if (panel.Keys > 0)
             Net.Send(new CSActivityTarotOpen(), true);
         else
-            Dialogs.Toast("tarot_suit_item_not_enough");
+            Dialogs.Toast(Model.currentFlopCount < Model.sumFlopCount ? "tarot_suit_item_not_enough" : "tarot_complete");
     }
 
     void TarotOpen(DDropInfo? drop)
