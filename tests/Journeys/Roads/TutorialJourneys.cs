@@ -5,8 +5,10 @@ public sealed class TutorialJourneys : Journey
     const int Talk = 1;
     const int FreeFight = 20006;
     const int Naming = 70002;
+    const int Farm = 100021;
     const int FirstSummon = 120004;
     const int SecondSummon = 160003;
+    const int SecondLevel = 230001;
     const int Farewell = 310001;
     const int MostMinutes = 7;
 
@@ -63,10 +65,10 @@ public sealed class TutorialJourneys : Journey
             Booked(static player => new long[] { player.Human.diamond, player.Human.food, player.Human.iron, player.Human.recruit }),
             Amounts
         );
-        FollowGuideTo(FirstSummon);
+        LosesNothing(Farm, FirstSummon);
         var cards = Target.Of<SummonCardItem>().Find().ConvertAll(static card => card.Transform.OnScreen().Center.X);
         Assert.Contains(cards, static place => MathF.Abs(place - Screen.Size.X / 2) < 1);
-        FollowGuideTo(Farewell);
+        LosesNothing(SecondLevel, Farewell);
         var (holdings, amounts) = (Holdings, Amounts);
         Assert.Contains("team 1 2 3 4 5", holdings);
         Assert.Contains("hero 5: 3401, rank 1, level 1", holdings);
@@ -363,6 +365,15 @@ public sealed class TutorialJourneys : Journey
         for (var steps = 0; steps < 3 && next != null && next.sn != step; steps++)
             next = ConfGuideClient.Get(next.nextId);
         return next?.sn == step;
+    }
+
+    /// <summary>None of the steps between them shows a price.</summary>
+    void LosesNothing(int from, int to)
+    {
+        FollowGuideTo(from);
+        var goods = Amounts;
+        FollowGuideTo(to);
+        Assert.All(goods.Zip(Amounts), static good => Assert.InRange(good.Second, good.First, long.MaxValue));
     }
 
     /// <summary>As if he had come that far and left.</summary>

@@ -34,6 +34,7 @@ public sealed class FirstLessonLedger : IFormula
         int levelled;
         int ascended;
         bool isEquipped;
+        bool isGift;
 
         sealed class Building(Row row, int plot)
         {
@@ -55,6 +56,8 @@ public sealed class FirstLessonLedger : IFormula
         public void Add(Row happened)
         {
             happened.Ints("start").CopyTo(amounts, Gems);
+            // What no step shows is given to the player unasked.
+            isGift = tables["GuideClient"].Find(happened.Key) == null;
             FollowHome(happened);
             FollowHeroes(happened);
             if (happened.Int("won") is > 0 and var level)
@@ -147,6 +150,8 @@ public sealed class FirstLessonLedger : IFormula
 
         void Pay(Row priced, params (string Resource, string Amount)[] columns)
         {
+            if (isGift)
+                return;
             foreach ((var resource, var amount) in columns)
                 amounts[priced.Int(resource)] -= priced.Int(amount);
         }
