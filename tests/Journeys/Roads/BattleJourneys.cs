@@ -18,6 +18,7 @@ public sealed class BattleJourneys : Journey
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
         FieldTheStrongest([Arrows, Tonic]);
+        var gems = PlayerModel.Instance.GetTokForInt(GameResourceID.GEM);
         FightLevel(10105);
 
         Tap("kezhiObj");
@@ -62,6 +63,10 @@ public sealed class BattleJourneys : Journey
         Tap("Keep fighting");
         Step("skip the sign", SkipSign);
         See("VICTORY");
+        Wait(6);
+        Picture("loot");
+        // They come from the boss and from the road's mission.
+        Assert.Equal(PlayerModel.Instance.GetTokForInt(GameResourceID.GEM) - gems, ReadNumber(Named("Scroll_Items/Text_Num").Number(1)));
         Tap("Next");
         See(LevelOnMap(10106));
         Assert.False(BattleManager.Instance.IsInBattle);

@@ -53,7 +53,7 @@ public class VictoryRewards : Component
         Tween.StopOf(content);
         if (!isPresented)
         {
-            content.AnchoredPosition = end;
+            content.AnchoredPosition = Vector2.Zero;
             return;
         }
 
@@ -112,5 +112,11 @@ public class VictoryRewards : Component
 
         if (rewards.Recruits > 0 || rewards.Items.Exists(static item => item.IconType != IconType.Token))
             GameButton_EffectBg.SceneObject.SetActive(false);
+        if (!isPresented)
+            yield break;
+        yield return Wait.Seconds(RowPause + pause);
+        // What came first may have left the list, and gems always come first.
+        foreach (var list in new[] { Scroll_Items, Scroll_Heros })
+            list.Content!.MoveTo(Vector2.Zero, ScrollSeconds).SetEase(Ease.OutQuad);
     }
 }

@@ -51,13 +51,15 @@ sealed class Campaign : BattleMode
         if (!player.Get<CampaignState>().Passed.Contains(battle.Level))
             answer.watchVideoReward = Adverts.OfferExtraLoot(player, battle.Level, battle.Reward!);
 
-        Pass(player, battle.Level);
+        // No other window tells what a main mission gives.
+        battle.Reward!.Join(Pass(player, battle.Level));
     }
 
     public static bool IsHard(int level) => ConfLevelInfo.Get(level) is { difficult: > Normal };
 
     /// <param name="withRewards">A main mission that ends with it gives its reward.</param>
-    public static void Pass(Player player, int level, bool withRewards = true)
+    /// <returns>That reward.</returns>
+    public static DDropInfo Pass(Player player, int level, bool withRewards = true)
     {
         var campaign = player.Get<CampaignState>();
         if (!campaign.Passed.Contains(level))
@@ -67,8 +69,9 @@ sealed class Campaign : BattleMode
                 Progress.Count(player, Deed.HardLevelPassed);
         }
         Progress.Count(player, Deed.LevelPassed, level);
-        Missions.FollowRoad(player, withRewards);
+        var reward = Missions.FollowRoad(player, withRewards);
         HomeAreas.OnLevelPassed(player, level);
+        return reward;
     }
 
     /// <summary>The level's monsters, wave by wave.</summary>

@@ -16,8 +16,10 @@ sealed class Missions : Domain
     }
 
     /// <summary>Hands out the groups that have opened, and moves each main mission on to the first level that isn't passed.</summary>
-    public static void FollowRoad(Player player, bool withRewards)
+    /// <returns>What the main missions that are done have given.</returns>
+    public static DDropInfo FollowRoad(Player player, bool withRewards)
     {
+        var given = new DDropInfo();
         var book = player.Get<MissionState>();
         var passed = player.Get<CampaignState>().Passed;
         foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup).Where(group => !book.Begun.Contains(group.Key)))
@@ -34,7 +36,7 @@ sealed class Missions : Domain
         {
             MoveOn(book, mission, row);
             if (withRewards)
-                Rewards.RollAndGrant(player, row.dropID, RewardSource.Other);
+                given.Join(Rewards.RollAndGrant(player, row.dropID, RewardSource.Other));
         }
         foreach (var (main, task) in Mains(book))
         {
@@ -43,6 +45,7 @@ sealed class Missions : Domain
                 ConfLevelInfo.Get(level) is { difficult: Campaign.Normal } stage && stage.chapter == chapter
             );
         }
+        return given;
     }
 
     /// <summary>Ends a mission whose reward has been given another way.</summary>
