@@ -307,7 +307,7 @@ public sealed class GuideJourneys : Journey
         }
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void A_tap_elsewhere_ends_the_guide_of_a_task()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);

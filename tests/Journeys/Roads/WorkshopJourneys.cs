@@ -127,7 +127,7 @@ public sealed class WorkshopJourneys : Journey
         See("not_enough_trainee_desc_001");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_full_barracks_is_offered_more_beds_and_one_tap_confirms_all_who_were_drawn()
     {
         const int Batch = 6;
@@ -186,7 +186,7 @@ public sealed class WorkshopJourneys : Journey
         See("request_refused");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
         Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(10));
