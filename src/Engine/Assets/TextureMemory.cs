@@ -8,7 +8,7 @@ public static class TextureMemory
     /// <summary>
     /// Enough for the home base and what a player opens most, which takes less in a small window. What one frame shows may exceed it.
     /// </summary>
-    static long Room => (long)(MathF.Min(Screen.PixelRatio, 1) * (200 << 20));
+    static long Room => (long)(MathF.Min(Screen.PixelRatio, 1) * (150 << 20));
 
     /// <summary>In frames: half a minute.</summary>
     const int LongestIdle = 1800;
