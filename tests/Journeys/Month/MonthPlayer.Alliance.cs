@@ -22,8 +22,7 @@ public sealed partial class MonthPlayer
         Tap("Attack");
         Tap("Attack");
         Tap("GameButton_Fight");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
         PlayToTheEnd(WindowType.Window_AllianceTitanHuntResult);
         Did(Feature.Titans);
     }

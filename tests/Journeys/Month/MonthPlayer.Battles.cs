@@ -27,8 +27,7 @@ public sealed partial class MonthPlayer
     /// <summary>Until a window tells how it went.</summary>
     bool PlayBattle()
     {
-        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
         PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is over");
         var isWon = BattleServerModel.Instance.IsWin();
         Today.Won += isWon ? 1 : 0;

@@ -220,6 +220,7 @@ public sealed class ArenaJourneys : Journey
         Tap("Find an opponent");
         var flags = Flags;
         Tap("Attack");
+        Tap("hero_full_btn_001");
         See("raid_same_alliance_txt");
         Tap("block_player_panel_btn_001");
         Assert.Equal(flags, Flags);

@@ -107,11 +107,11 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void Who_is_tapped_while_tiles_fall_casts_when_they_rest()
     {
-        Start(Gm.Level(12), Gm.Hero(3101, 30));
+        Start(Gm.Level(12), Gm.Hero(3101, 30), Gm.Item(Arrows, 5));
         // They must outlive the moves that charge him.
         foreach (var monster in ConfMonster.array)
-            monster.hp *= 20;
-        FieldTheStrongest(items: []);
+            monster.hp *= 50;
+        FieldTheStrongest([Arrows]);
         FightLevel(10101);
         while (!Field.getAliveHeros().Exists(static hero => hero.IsReadyToCast))
         {
@@ -126,11 +126,55 @@ public sealed class BattleJourneys : Journey
             Assert.Null(Hand.ReceiverAt(new(area.Center.X, area.Min.Y + 5))?.GetComponent<BattleHero>());
         }
 
+        // Who lets him wait is told once what to do.
+        while (!Sees("Card/Hand"))
+        {
+            Swap();
+            AwaitTurn();
+        }
+
+        Picture("he waits");
+        See("battle_hero_waits");
         var hero = Field.getAliveHeros().Find(static hero => hero.IsReadyToCast)!;
         Swap();
         Assert.False(SysModel.Instance.CanOperate);
         Tap(HeroAt(hero.position));
         WaitUntil(() => !hero.IsReadyToCast, "he casts");
+        SeeNo("Card/Hand");
+
+        AwaitTurn();
+        Swap();
+        Assert.False(SysModel.Instance.CanOperate);
+        Tap("BattleItem1/BattleItemClick");
+        See("BattleItemTip");
+        Back();
+    }
+
+    [Journey]
+    public void While_the_board_plays_by_itself_every_tap_is_answered()
+    {
+        Start(Gm.Level(12), Gm.Item(Arrows, 5));
+        foreach (var monster in ConfMonster.array)
+            monster.hp *= 100;
+        FieldTheStrongest([Arrows]);
+        FightLevel(10101);
+        Tap("autoBtn");
+        foreach (var refused in new[] { "BattleItem1/BattleItemClick", HeroAt(1), Target.Of<MatchItem>().Number(1) })
+        {
+            Tap(refused);
+            See("battle_auto_plays");
+            Picture("refused");
+            Frames(1.2f);
+        }
+
+        Tap("kezhiObj");
+        var tick = BattleManager.Instance.Scheduler.Tick;
+        Wait(5);
+        Assert.Equal(tick, BattleManager.Instance.Scheduler.Tick);
+        Back();
+        SeeNo("KezhiTip");
+        Back();
+        Tap("Leave");
     }
 
     [Journey]
@@ -256,6 +300,7 @@ public sealed class BattleJourneys : Journey
         See("pvp_ten_panel", seconds: 20);
         Picture("last seconds");
         See(ResultSign("battle_report_lose_tips_001"), seconds: 20);
+        See("defeat_advice_time");
         Assert.Equal(2, RaidsModel.Instance.rebattleAmount);
 
         Tap("Rematch");

@@ -122,6 +122,10 @@ public sealed class TeamJourneys : Journey
 
         Command([.. Enumerable.Repeat(Gm.Hero(1101), PlayerModel.Instance.MaxHeroBagNum - 3)]);
         Tap("GameButton_Fight");
+        Tap("Choose a hero");
+        PickHero(1101);
+        ClosePicker();
+        Tap("GameButton_Fight");
         Tap("More room");
         See("Window_ExtenHeroBagScript");
         Back();

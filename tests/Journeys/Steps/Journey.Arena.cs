@@ -7,8 +7,7 @@ public abstract partial class Journey
     protected void AttackOpponent()
     {
         Tap("Attack");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
     }
 
     protected void AttackAndFlee()

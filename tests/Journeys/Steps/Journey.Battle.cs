@@ -43,11 +43,22 @@ public abstract partial class Journey
         WhileItRuns(() => WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens"));
     }
 
-    /// <summary>Waits until the window that has asked for a battle is gone and the player may move.</summary>
+    /// <summary>
+    /// Waits until the window that has asked for a battle is gone and the player may move. If the game asks about an empty place, it stays
+    /// empty.
+    /// </summary>
     protected void AwaitBattle()
     {
-        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
+        WaitUntil(static () => IsFought() || Sees("team_room_question"), "the battle opens");
+        if (Sees("team_room_question"))
+        {
+            Tap("hero_full_btn_001");
+            WaitUntil(IsFought, "the battle opens");
+        }
+
         AwaitTurn();
+
+        static bool IsFought() => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1;
     }
 
     protected void AwaitTurn() =>

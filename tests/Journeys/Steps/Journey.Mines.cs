@@ -59,8 +59,7 @@ public abstract partial class Journey
     protected void AttackMine()
     {
         Tap(MineBattleModel.Instance.mineBattleType == MineBattleType.Mine ? "gameButton_Attack" : "gameButton_AttackLog");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
     }
 
     protected void PlayForTheMine() => PlayToTheEnd(WindowType.Window_MineBattleResult);

@@ -38,9 +38,9 @@ public partial class ScreenBattle
         WhileOpen.Add(ApplicationCMD.OpenBattleTips, OpenBattleTips);
     }
 
-    static void OnUpdate()
+    void OnUpdate()
     {
-        Battle.IsPaused = Kind.CanWait && WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal);
+        Battle.IsPaused = Kind.CanWait && (elementTip.ActiveSelf || WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal));
         Match3Manager.OnUpdate();
         DamageUIManager.Instance.OnUpdate();
     }
@@ -73,9 +73,17 @@ public partial class ScreenBattle
         Battle.OfferRevivalAgain();
     }
 
-    void onLockClose() => Darken(Darkness);
+    void onLockClose()
+    {
+        Darken(Darkness);
+        castReminder.OnMove();
+    }
 
-    void onLockOpen() => Darken(0).OnComplete(GuideTurn);
+    void onLockOpen()
+    {
+        Darken(0).OnComplete(GuideTurn);
+        castReminder.OnTurn();
+    }
 
     Tween Darken(float alpha)
     {

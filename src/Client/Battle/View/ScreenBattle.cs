@@ -24,6 +24,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
     Transform commonAttItemGroup = null!;
     BattleAllianceSkillItem enemySide = null!;
     List<BattleHero> heroList = [];
+    CastReminder castReminder = null!;
     List<BattleItem> battleItemList = [];
     SceneObject ItemGroup = null!;
     SceneObject match3Group = null!;
@@ -41,6 +42,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
     SceneObject JumpEndSkeleton = null!;
     GameButton freeBtn = null!;
     GameButton kezhiObj = null!;
+    SceneObject elementTip = null!;
     AutoButton autoBtn = null!;
     Text Text_WaveAmount = null!;
     Text battleResultTxt = null!;
@@ -115,11 +117,13 @@ public partial class ScreenBattle : UIScreen, IBattleView
         Later(BoardEntry, EnterBoard);
     }
 
-    /// <summary>The back key takes back the item that waits for its target, or offers to give up.</summary>
+    /// <summary>The back key takes back the item that waits for its target, closes the elements, or offers to give up.</summary>
     public override void OnBack()
     {
         if (Battle.battleInfo is { itemChoose: not null } model)
             model.clearTap();
+        else if (elementTip.ActiveSelf)
+            elementTip.SetActive(false);
         else if (!WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal))
             OnClickFreeBtn();
     }
@@ -160,6 +164,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         [
             .. Enumerable.Range(0, BattleStart.HeroSlots).Select(_ => BattlePreLoadRes.Make<BattleHero>("Battle/BattleHero", heroHeadList)),
         ];
+        castReminder = new(heroList);
         ItemGroup = Bind<SceneObject>("itemGroup");
         battleItemList = ItemGroup.GetComponentsBelow<BattleItem>();
         StageGroup = Bind<ItemUsePost>("StageGroup");
@@ -170,8 +175,8 @@ public partial class ScreenBattle : UIScreen, IBattleView
 
     void BindHud()
     {
-        var elementTip = Bind<SceneObject>("TopUI/KezhiTip");
         freeBtn = BindButton("TopUI/freeBtn", OnClickFreeBtn);
+        elementTip = Bind<SceneObject>("TopUI/KezhiTip");
         kezhiObj = BindButton("TopUI/kezhiObj", () => elementTip.SetActive(true));
         autoBtn = Bind<AutoButton>("TopUI/autoBtn");
         Text_WaveAmount = Bind<Text>("TopUI/waveObj/Text_WaveAmount");

@@ -57,10 +57,8 @@ public abstract class BattleTeamEditor : TeamEditor
     {
         if (Energy.Amount < needToken)
             Energy.TellShort(Id, ComeBackData);
-        else if (currentTeamData.TeamHeroIsEmpty())
-            Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
         else
-            WarnOfFullHeroBag(OnFight);
+            TeamCheck.Before(currentTeamData, () => WarnOfFullHeroBag(OnFight), ChooseOneMore);
     }
 
     /// <summary>Saves the teams and asks for the battle at once; the server answers in that order.</summary>
@@ -120,6 +118,8 @@ public abstract class BattleTeamEditor : TeamEditor
             }
         );
     }
+
+    void ChooseOneMore() => OpenPicker(WindowType.Window_ChangeHeroForEditTeam_New, currentTeamData.FirstEmptyPosition);
 
     static void BuyHeroBagNum() => Net.Send(new CSBuyHeroBag(), true);
 

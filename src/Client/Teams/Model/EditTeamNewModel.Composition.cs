@@ -155,11 +155,15 @@ public partial class EditTeamNewModel
     /// <summary>A normal team has an empty position, and a hero at home could have taken it.</summary>
     public bool HasRoom(int teamId)
     {
-        if (!NormalTeamList.Contains(teamId) || !GetTeamHeroList(teamId).Contains(null))
+        var team = GetShowTeamData(teamId);
+        if (!NormalTeamList.Contains(teamId) || team.FirstEmptyPosition == 0)
             return false;
         var fighters = HeroModel.Instance.GetAllValues().Where(static hero => !hero.IsExpCard).ToList();
-        return GetAutoFillHeroId(GetTeamData(teamId), ref fighters) > 0;
+        return GetAutoFillHeroId(team, ref fighters) > 0;
     }
+
+    /// <summary>As <see cref="HasRoom"/>, but true only once for each team, and never while a guide leads the player.</summary>
+    public bool AsksAboutRoom(int teamId) => !GuideManager.Instance.IsGuide && HasRoom(teamId) && teamsAskedAboutRoom.Add(teamId);
 
     /// <summary>Whether a hero of that cost on the edited position would make the team too expensive.</summary>
     public bool GetTeamCostIsExceed(int teamId, int newCost)

@@ -13,6 +13,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
     readonly Dictionary<int, List<int>> heroInTeamsDict = [];
     readonly Dictionary<int, List<int>> troopInTeamDict = [];
     readonly Dictionary<int, List<int>> artifactInTeamDict = [];
+    readonly HashSet<int> teamsAskedAboutRoom = [];
     int defendTeamId;
     int lastPveAttackTeamId;
     int lastPvpAttackTeamId;
@@ -172,6 +173,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
         normalTeamList = FirstTeams;
         teamDict.Clear();
         editTeamDict.Clear();
+        teamsAskedAboutRoom.Clear();
         mineWarTeamList = [];
         allianceWarHeroRecord = null;
         questChampionEventHeroRecord = null;

@@ -118,6 +118,9 @@ public class TeamData(int teamId)
 
     public bool TeamHeroIsFull() => heroDict.Count >= Positions && Heroes.Count() == heroDict.Count;
 
+    /// <summary>0 in a full team.</summary>
+    public int FirstEmptyPosition => Enumerable.Range(1, Positions).FirstOrDefault(position => GetHeroData(position) == null);
+
     public void GetTeamCostAndPower(out int teamCost, out int teamPower)
     {
         teamCost = Heroes.Sum(static hero => hero.TeamCost);

@@ -15,6 +15,8 @@ public sealed class BattleScreenTests : ShippedContentTest
 
     static SceneObject Root => ScreenManager.GetScreen(ScreenType.BATTLE_SCREEN)!.ViewRoot!;
 
+    static Transform Numbers => Root.Transform.Find("hurtTextGroup")!;
+
     public override void Dispose()
     {
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
@@ -84,15 +86,18 @@ public sealed class BattleScreenTests : ShippedContentTest
 
         Assert.Empty(Floating());
         Run(0.1f);
-        // The word lies below.
-        Assert.Equal(["Strong", "1"], Floating());
+        Assert.Equal(["1", "Strong"], Words());
         Run(1);
         Assert.Equal(13, Floating().Count);
+        var heights = Floating()
+            .ToLookup(static text => text.Content == "Strong", static text => Numbers.ToLocal(text.Transform.Position).Y);
+        Assert.True(heights[false].Min() > heights[true].Single() + 40);
         Run(2);
         Assert.Empty(Floating());
 
-        static List<string> Floating() =>
-            Root.Transform.Find("hurtTextGroup")!.SceneObject.GetComponentsBelow<Text>().ConvertAll(static text => text.Content);
+        static List<Text> Floating() => Numbers.SceneObject.GetComponentsBelow<Text>();
+
+        static List<string> Words() => Floating().ConvertAll(static text => text.Content);
     }
 
     [Fact]

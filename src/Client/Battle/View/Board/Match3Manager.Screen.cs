@@ -82,8 +82,14 @@ public static partial class Match3Manager
     static void touchcBegin(SceneObject _)
     {
         DropDrag();
-        if (isAutoBattle || !Board.CanOperate || JewelTouchChecker() is not { } item)
+        if (JewelTouchChecker() is not { } item || AutoButton.Refuses())
             return;
+        if (!Board.CanOperate)
+        {
+            item.GiveWay();
+            return;
+        }
+
         NotificationManager.Instance.Notify(Supporter.StopSupporter);
         NotificationManager.Instance.Notify(Supporter.RefreshTimeEvent);
         if (IsRefused(item))

@@ -108,6 +108,9 @@ public class MatchItem : Component
             .SetEase(pressed ? Ease.OutQuad : Ease.OutBack);
     }
 
+    /// <summary>Answers a touch that comes while tiles or enemies move.</summary>
+    public void GiveWay() => ImgParent.Pop(0.85f);
+
     /// <summary>Gives back what it has borrowed.</summary>
     public void Close() => ShowSpecialLight("");
 

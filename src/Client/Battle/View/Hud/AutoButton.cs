@@ -3,6 +3,16 @@ public class AutoButton : Component
 {
     public SceneObject AutoTxt = null!;
 
+    /// <summary>While the board plays by itself it takes no move, no cast and no item. Tells the player so.</summary>
+    public static bool Refuses()
+    {
+        if (!Match3Manager.isAutoBattle)
+            return false;
+        MatchEffectManager.screenBattle!.Panel<AutoButton>().Transform.Pop(1.3f);
+        Dialogs.Toast("battle_auto_plays");
+        return true;
+    }
+
     /// <summary>An item that waits for its target waits no longer.</summary>
     public void Set(bool isAuto)
     {

@@ -9,6 +9,7 @@ public class BattleItem : Component, SkillPoint
     public Text itemAmountLabel = null!;
     public SceneObject Chosen = null!;
 
+    readonly EarlyTap earlyTap = new();
     BattleItemSlot? slot;
 
     /// <summary>0 on an empty button.</summary>
@@ -40,11 +41,30 @@ public class BattleItem : Component, SkillPoint
 
     protected override void OnCreate() => Bg.onEnableClick.Add(onClick);
 
+    protected override void OnUpdate()
+    {
+        if (earlyTap.StillCounts())
+            TryChoose();
+    }
+
     void onClick()
     {
-        if (slot == null || Match3Manager.isAutoBattle || !BattleManager.Instance.TapItem(slot))
+        if (slot == null || AutoButton.Refuses())
             return;
-        if (!slot.IsForEnemies && GuideManager.Instance.IsGuide)
+        if (TryChoose())
+            return;
+        itemIcon.Transform.Pop(slot.canUse() ? 1.4f : 0.7f);
+        if (slot.canUse())
+            earlyTap.Remember();
+    }
+
+    bool TryChoose()
+    {
+        if (!BattleManager.Instance.TapItem(slot!))
+            return false;
+        earlyTap.Forget();
+        if (!slot!.IsForEnemies && GuideManager.Instance.IsGuide)
             GuideManager.Instance.Next();
+        return true;
     }
 }

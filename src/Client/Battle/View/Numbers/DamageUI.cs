@@ -57,7 +57,9 @@ public class DamageUI : Component
         this.callBack = callBack;
         BattleRoadAnim.SceneObject.SetActive(false);
         label.Content = textContent;
-        ChangeType(looks.GetValueOrDefault(textFont, common), isWord: !textContent.All(char.IsAsciiDigit));
+        var isWord = !textContent.All(char.IsAsciiDigit);
+        ChangeType(looks.GetValueOrDefault(textFont, common), isWord);
+        BattleRoadAnim.PlayOnEnable = isWord ? "stand" : "float";
         BuffImg.SceneObject.SetActive(buffIcon != "");
         if (buffIcon != "")
         {

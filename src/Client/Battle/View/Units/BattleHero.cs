@@ -29,6 +29,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public SceneObject[] ReadyLights = [];
     public Transform GlowPoint = null!;
     public SceneObject PowerHint = null!;
+
+    /// <summary>Shows that he can be tapped.</summary>
+    public SceneObject Hand = null!;
     public HpUI hpUI = null!;
 
     ColourFill flash = null!;
@@ -36,12 +39,15 @@ public class BattleHero : BattleUnitView, IHeroUnit
     double textShowTime;
     int posIndex;
 
-    /// <summary>The wave in which he was told to cast while the board was still moving.</summary>
-    int? toldInWave;
+    readonly EarlyTap earlyTap = new();
 
     public BattleHeroData? hero { get; private set; }
 
+    public bool IsCharged => SceneObject.ActiveSelf && Fighter.IsReadyToCast && !IsGone;
+
     protected override FighterBar Bar => hpUI;
+
+    protected override float WordsBegin => 22;
 
     Vector2 Rest => new(0, fullPowerCard.IsShown ? ReadyLift : 0);
 
@@ -122,7 +128,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public void ResetPowerAnim() => hpUI.ResetPowerAnim();
 
     public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
-        FloatWord(damageText, damageSkin, repeat || damageSkin != DamageUI.missSkin, NextPlace);
+        FloatWord(damageText, damageSkin, repeat || damageSkin != DamageUI.missSkin);
 
     public override void showDamageUI(int damage, string buffImage, bool isBuff)
     {
@@ -149,6 +155,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     public void skillAttackMovie(ConfSkill skill)
     {
+        CastReminder.NoteCast();
         if (ConfEffect.Get(skill.gatherEffectCard) is { } charge)
             MatchEffectManager.showSKillEffect(this, charge, null);
         else
@@ -199,21 +206,17 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         base.DestroyResource();
         fullPowerCard.Hide();
-        toldInWave = null;
+        earlyTap.Forget();
     }
 
     protected override void onClick()
     {
-        if (Match3Manager.isAutoBattle)
+        if (AutoButton.Refuses())
             return;
-        if (!SysModel.Instance.CanOperate)
-        {
-            if (Fighter.IsReadyToCast && !IsGone && CurrentBattle.Model.itemChoose == null)
-                CastSoon();
-            return;
-        }
         if (CurrentBattle.Model.itemChoose == null && !IsGone)
             TellWhyNot();
+        if (!SysModel.Instance.CanOperate)
+            return;
 
         BattleManager.Instance.TapHero(hero!);
         if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
@@ -223,12 +226,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (toldInWave == null)
-            return;
         var battle = BattleManager.Instance;
-        var isOver = Match3Manager.isAutoBattle || toldInWave != CurrentBattle.Model.waveAmount;
-        if (isOver || battle.heroSkillAttack(hero!) || battle.canOperate() && !battle.isCanSkill(hero!))
-            toldInWave = null;
+        if (earlyTap.StillCounts() && (battle.heroSkillAttack(hero!) || battle.canOperate() && !battle.isCanSkill(hero!)))
+            earlyTap.Forget();
     }
 
     protected override bool ShowTip()
@@ -244,17 +244,17 @@ public class BattleHero : BattleUnitView, IHeroUnit
     static Vector2 SlotOf(BattleHeroData hero) =>
         new(((BattleServerModel.Instance.Start?.PlaceOf(hero.position) ?? hero.position) - 3) * SlotWidth, 0);
 
-    /// <summary>A tap while tiles or enemies move counts as soon as they rest, unless another wave comes first.</summary>
-    void CastSoon()
-    {
-        toldInWave = CurrentBattle.Model.waveAmount;
-        hpUI.PowerTrack.Transform.Pop(1.25f);
-    }
-
     void TellWhyNot()
     {
-        if (!fullPowerCard.IsShown)
+        if (!Fighter.IsReadyToCast)
+        {
             Refuse();
+        }
+        else if (!SysModel.Instance.CanOperate)
+        {
+            earlyTap.Remember();
+            hpUI.PowerTrack.Transform.Pop(1.25f);
+        }
         else if (!CurrentBattle.Model.HasReachableEnemy())
             Fighter.Show.Word(BattleConstants.IS_TEXT_GHOST);
     }
@@ -277,6 +277,8 @@ public class BattleHero : BattleUnitView, IHeroUnit
         foreach (var light in ReadyLights)
             light.SetActive(isReady);
 
+        if (!isReady)
+            Hand.SetActive(false);
         Settle();
         Card.MoveTo(Rest, 0.15f);
     }
@@ -312,6 +314,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         posIndex = Clock.UnscaledTime - textShowTime < StackSeconds ? posIndex + 1 : 0;
         textShowTime = Clock.UnscaledTime;
-        return new(0, 70 + posIndex * StackStep);
+        return new(0, NumbersBegin + posIndex * StackStep);
     }
 }

@@ -8,6 +8,7 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
 
     /// <summary>Keeps the middle of a number so far from the screen's sides that all of it shows.</summary>
     const float WidestNumber = 440;
+    const float WordHeight = 32;
 
     public SceneObject TouchArea = null!;
     public Transform buffGroup = null!;
@@ -19,7 +20,9 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     public Transform ChoicePoint = null!;
     public SceneObject itemChooseGroup = null!;
 
-    readonly List<string> hurtTextContent = [];
+    /// <summary>The words that stand before him, from the lowest row up; null where one has faded.</summary>
+    readonly List<string?> hurtTextContent = [];
+
     UnitMark TauntMovie = null!;
     UnitMark selectItemMovie = null!;
     double? downTime;
@@ -28,6 +31,19 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     protected BattleHuman Fighter { get; private set; } = null!;
 
     protected abstract FighterBar Bar { get; }
+
+    /// <summary>The height of the lowest word.</summary>
+    protected abstract float WordsBegin { get; }
+
+    /// <summary>Numbers rise above the words, so that both can be read. There is always room for one.</summary>
+    protected float NumbersBegin
+    {
+        get
+        {
+            var rows = hurtTextContent.FindLastIndex(static word => word != null) + 1;
+            return WordsBegin + (Math.Max(rows, 1) + 0.5f) * WordHeight;
+        }
+    }
 
     protected bool IsGone => Fighter.dead || Fighter.hp <= 0;
 
@@ -174,13 +190,21 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
         return number;
     }
 
-    /// <summary>The same for a word that need not show twice at once. It leaves the numbers in sight.</summary>
-    protected void FloatWord(string word, string skin, bool repeat, Func<Vector2> place)
+    /// <summary>Shows a word that need not show twice at once.</summary>
+    /// <param name="place">If it isn't to stand with the others.</param>
+    protected void FloatWord(string word, string skin, bool repeat, Vector2? place = null)
     {
         if (!repeat && hurtTextContent.Contains(word))
             return;
-        hurtTextContent.Add(word);
-        Float(word, skin, place(), faded: () => hurtTextContent.Remove(word)).Transform.SetAsFirstSibling();
+        var row = hurtTextContent.IndexOf(null);
+        if (row < 0)
+        {
+            row = hurtTextContent.Count;
+            hurtTextContent.Add(null);
+        }
+
+        hurtTextContent[row] = word;
+        Float(word, skin, place ?? new(0, WordsBegin + row * WordHeight), faded: () => hurtTextContent[row] = null);
     }
 
     protected override void OnUpdate()

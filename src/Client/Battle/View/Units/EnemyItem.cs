@@ -8,12 +8,10 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     const int HeroHitPoint = 60;
     const float FigureScale = 1.22f;
     const float HeroScale = 1.05f;
-    const float WordRoom = 80;
     const float BossBarWidth = 230;
     const float StrikeGap = 0.1f;
     const float BubbleSeconds = 1;
     const int NumberRows = 4;
-    const int WordRows = 3;
 
     /// <summary>How far aside a feeble blow's number floats: it hides little, and alone beside him it would look lost.</summary>
     const float CloseTo = 0.4f;
@@ -53,6 +51,9 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     public BattleEnemy enemyData { get; private set; } = null!;
 
     protected override FighterBar Bar => IsBig ? hpBossLabel : hpLabel;
+
+    /// <summary>At his feet, and above what says there that he is stunned.</summary>
+    protected override float WordsBegin => StunText.Content == "" ? 14 : 58;
 
     bool IsBig => enemyData.Boss() == BigBoss;
 
@@ -162,15 +163,14 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         if (damage > 0)
             Float($"{damage}", damageSkin, NextNumberPlace(damageSkin == DamageUI.weakSkin ? CloseTo : 1));
         if (damageText != "")
-            FloatWord(damageText, damageSkin, repeat: false, atWeakPoint ? () => WeakPoint.AnchoredPosition : NextWordPlace);
+            FloatWord(damageText, damageSkin, repeat: false, atWeakPoint ? WeakPoint.AnchoredPosition : null);
     }
 
     public override void hurtEffect(float hitTime) => Body.Flinch(hitTime / 1000);
 
     public override void ShowWhiteColor(float hitTime) => Body.Flash(hitTime / 1000);
 
-    public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
-        FloatWord(damageText, damageSkin, repeat, NextWordPlace);
+    public override void showHurtText(string damageText, string damageSkin, bool repeat) => FloatWord(damageText, damageSkin, repeat);
 
     public override void showDamageUI(int damage, string buffImage, bool isBuff) =>
         Float($"{damage}", DamageUI.commonSkin, NextNumberPlace(), buffImage);
@@ -227,21 +227,8 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         var column = columns[areaSep] == 0 && IsBig ? areaSepY % 2 * 2 - 1 : columns[areaSep];
         var side = column + (MathUtil.Chance.NextSingle() - 0.5f) / 4;
         var row = column == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
-        NextCell(NumberRows);
-        return new(side * distance * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
-    }
-
-    /// <summary>Low enough not to rise into the countdown, and for a big boss not into his face.</summary>
-    Vector2 NextWordPlace()
-    {
-        var place = new Vector2(0, (IsBig ? cell.Y : Math.Max(Body.Size.Y - WordRoom, 0)) - areaSepY % WordRows * cell.Y / 2);
-        NextCell(WordRows);
-        return place;
-    }
-
-    void NextCell(int rows)
-    {
         areaSep = (areaSep + 1) % columns.Length;
-        areaSepY = (areaSepY + 1 + MathUtil.Chance.Next(2)) % rows;
+        areaSepY = (areaSepY + 1 + MathUtil.Chance.Next(2)) % NumberRows;
+        return new(side * distance * Math.Max(Body.Size.X / 2, cell.X), Math.Max(HitHeight + row * cell.Y, NumbersBegin));
     }
 }

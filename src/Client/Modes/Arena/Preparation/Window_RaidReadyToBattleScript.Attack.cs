@@ -43,16 +43,17 @@ public partial class Window_RaidReadyToBattleScript
                 }
             );
         }
-        else if (Team.TeamHeroIsEmpty())
-        {
-            Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
-        }
         else
         {
-            ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
-            WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
-            Net.Send(new CSPvpBattleNew { teamId = scrollSet.TeamId, pvpBattleType = (int)Raids.pvpBattleType }, true);
-            sendFightTime = Clock.RealTime;
+            TeamCheck.Before(Team, SendAttack, ShowEditTeam);
         }
+    }
+
+    void SendAttack()
+    {
+        ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+        Net.Send(new CSPvpBattleNew { teamId = scrollSet.TeamId, pvpBattleType = (int)Raids.pvpBattleType }, true);
+        sendFightTime = Clock.RealTime;
     }
 }

@@ -18,8 +18,6 @@ public class Window_PvpBattleResultScript : BoundWindow
     DuelistPanel enemyPlayerObj = null!;
     Text cup = null!;
     Text mMedalChangeText = null!;
-    SceneObject lootTitle = null!;
-    DefeatAdvice advice = null!;
     Transform Rect_LayoutToken = null!;
     SceneObject emptyText = null!;
     GameButton GameButton_Rematch = null!;
@@ -38,8 +36,6 @@ public class Window_PvpBattleResultScript : BoundWindow
         enemyPlayerObj = Bind<DuelistPanel>("other_player");
         cup = Bind<Text>("floor/cup/cup_num");
         mMedalChangeText = Bind<Text>("floor/medal_change");
-        lootTitle = Bind<SceneObject>("floor/LootTitle");
-        advice = Bind<DefeatAdvice>("floor/Advice");
         Rect_LayoutToken = Bind<Transform>("floor/Rect_Token/Rect_LayoutToken");
         emptyText = Bind<SceneObject>("floor/Rect_Token/empty");
         GameButton_Rematch = BindButton("Buttons/gameButton_Rematch", onRematch);
@@ -62,8 +58,7 @@ public class Window_PvpBattleResultScript : BoundWindow
         RankNetManager.Instance.RequestAllRankData();
         backdrop.Show(BattleKinds.Of(BattleType.PVP)!.Battlefield(levelId: 0));
         ShowOutcome();
-        advice.ShowAfter(param.isWin);
-        lootTitle.SetActive(!advice.SceneObject.ActiveSelf);
+        Bind<DefeatAdvice>("floor/Advice").ShowAfter(param.isWin);
         ShowMedals();
         ShowRematch();
         StartRoutine(initTok());

@@ -50,10 +50,8 @@ public partial class Window_MineReadyToBattleScript
             return;
         if (!HasEnergy)
             TellTired(currentSelectTeamId);
-        else if (Team.TeamHeroIsEmpty())
-            Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
         else
-            SendAttack();
+            TeamCheck.Before(Team, SendAttack, ShowEditTeam);
     }
 
     static void TellTired(int teamId) =>

@@ -46,9 +46,7 @@ public class Window_MineBattleResultScript : BoundWindow
             );
         playerObj.Show(PlayerLook.Own, param.isWin);
         enemyPlayerObj.Show(PlayerLook.Of(Mines.mMineMatchInfo ?? new()), !param.isWin);
-        var advice = Bind<DefeatAdvice>("floor/Advice");
-        advice.ShowAfter(param.isWin);
-        Bind<SceneObject>("floor/LootTitle").SetActive(!advice.SceneObject.ActiveSelf);
+        Bind<DefeatAdvice>("floor/Advice").ShowAfter(param.isWin);
         StopAllRoutine();
         StartRoutine(initTok(param.dDropInfo ?? new(), param.IsShowEffect));
     }
