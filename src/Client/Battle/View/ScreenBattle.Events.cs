@@ -170,7 +170,11 @@ public partial class ScreenBattle
             Match3Manager.supporter?.Stop();
     }
 
-    void HideBattleMatch() => new Tween(BoardFade, t => battleMatch.Alpha = 1 - t, battleMatch).OnComplete(GuideManager.Instance.Next);
+    void HideBattleMatch()
+    {
+        enemyStage.HideWeakPoints();
+        new Tween(BoardFade, t => battleMatch.Alpha = 1 - t, battleMatch).OnComplete(GuideManager.Instance.Next);
+    }
 
     static void RemoveGuideTargets()
     {

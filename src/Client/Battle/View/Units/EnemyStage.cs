@@ -45,6 +45,13 @@ public class EnemyStage : Component
     public float? HitHeightOf(BattleEnemy? enemy, Transform space) =>
         views.Find(view => view.enemyData == enemy) is { } view ? space.ToLocal(view.getSkillEndPoint()).Y : null;
 
+    /// <summary>They mark columns, and mean nothing once the board is gone.</summary>
+    public void HideWeakPoints()
+    {
+        foreach (var view in views)
+            view.WeakPoint.SceneObject.SetActive(false);
+    }
+
     public void Clear()
     {
         foreach (var view in views)
