@@ -55,6 +55,11 @@ public partial class PlayerModel
     /// <summary>What the next level will need; at the last one, what this one needs.</summary>
     public int NextMaxExp => (ConfHuman.Get(Level + 1) ?? ConfHuman.Get(Level))?.exp ?? 0;
 
+    public bool IsAtTopLevel => ConfHuman.Get(Level + 1) == null;
+
+    /// <summary>How much of the level is done; all of it at the last one.</summary>
+    public float LevelShare => IsAtTopLevel ? 1 : Math.Clamp((float)Exp / Math.Max(1, MaxExp), 0, 1);
+
     /// <summary>A new level waits for its celebration.</summary>
     public bool IsLevelUp { get; set; }
 

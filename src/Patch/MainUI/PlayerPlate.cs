@@ -32,6 +32,6 @@ sealed class PlayerPlate : HudPart
         // On a map it would lie among the names of the places.
         name.SceneObject.SetActive(Windows_MainUIScript.IsHome);
         level.Content = player.Level.ToString(CultureInfo.InvariantCulture);
-        HudBar.SetShare(experience, player.MaxExp > 0 ? (double)player.Exp / player.MaxExp : 0);
+        HudBar.SetShare(experience, player.LevelShare);
     }
 }

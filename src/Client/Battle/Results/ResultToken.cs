@@ -78,7 +78,7 @@ public abstract class ResultToken : ResultRow
     void setSliderEffect(int amount)
     {
         if (Kind == ResultResource.Exp)
-            Fill(Player.Exp - tokennum + amount, Player.MaxExp);
+            Fill(Player.IsAtTopLevel ? Player.MaxExp : Player.Exp - tokennum + amount, Player.MaxExp);
         if (Kind?.Store is not { } store)
             return;
         var (owned, limit) = (Player.AmountOf(store), Player.LimitOf(store));

@@ -194,9 +194,6 @@ public class Window_HeroInfoScript : DialogWindow
         Images_Stars.Show(kind.star);
         Text_Level.Content = $"{HeroData.HeroLevel}";
         expBar.Show(record.exp, HeroData.ExpToNextLevel);
-        // The tag beside it says that the level is the highest.
-        if (HeroData.ExpToNextLevel == 0)
-            expBar.Slider_SliderExp.Value = 0;
         ranks.Show(record.rank, kind.maxTitle);
         GameButton_TalentLevel.SceneObject.SetActive(record.talents.Count > 0 && TalentModel.Instance.TalentSwitch);
         Text_TalentLevel.Content = $"{record.talents.Count}";
