@@ -41,6 +41,12 @@ public sealed class BagJourneys : Journey
         See("Vanguard Emblem");
         GoHome();
 
+        // Nobody has to look for what is new.
+        Command(Gm.Item(5001, 1));
+        Tap("Bag");
+        See("Vanguard Emblem");
+        GoHome();
+
         Restart();
         SeeNo("Button_Bag/RedDot");
         Tap("Bag");

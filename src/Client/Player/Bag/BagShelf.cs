@@ -12,6 +12,9 @@ public sealed record BagShelf(int Dot, params int[] Types)
     public static readonly BagShelf Utility = new(RedDotType.Utility, 4, 5, 9, BoostType, 12);
     public static readonly BagShelf Emblems = new(RedDotType.Emblems, 8);
 
+    /// <summary>In the order of the bag's pages.</summary>
+    public static readonly BagShelf[] All = [BattleItems, Ascension, Crafting, Utility, Emblems];
+
     /// <summary>The best first.</summary>
     public List<ItemData> Items() =>
         [

@@ -74,13 +74,15 @@ public class Window_BagScript : BoundWindow
                 .ThenByDescending(static troop => troop.ConfTroops.relation)
                 .ThenBy(static troop => troop.ConfTroops.sn),
         ];
-        setPage((Data as Param?)?.type ?? BagPage.Advance);
+        setPage(DataAs<Param>().type);
         if (bagPage != BagPage.Materials)
             materialsType = BagShelf.Ascension;
     }
 
     protected override void OnOpen()
     {
+        // Kept as its data, so that whoever comes back from the teams finds the same page.
+        Data ??= new Param { type = BestPage() };
         base.OnOpen();
         foreach (var (type, dot) in dots)
             WhileOpen.ShowRedDot(type, dot);
@@ -101,6 +103,28 @@ public class Window_BagScript : BoundWindow
     {
         base.OnClose();
         BagNews.clearRedPoint();
+    }
+
+    /// <summary>The first with something new, or else the first that isn't empty.</summary>
+    BagPage BestPage()
+    {
+        var troops = TroopModel.Instance.GetAllValues();
+        if (troops.Any(static troop => troop.IsNew))
+            return BagPage.Advance;
+        var shelf = Array.Find(BagShelf.All, static shelf => shelf.CountNew() > 0);
+        if (shelf == null && !troops.Any())
+            shelf = Array.Find(BagShelf.All, static shelf => shelf.Items().Count > 0);
+        if (shelf == null)
+            return BagPage.Advance;
+        if (shelf == BagShelf.BattleItems)
+            return BagPage.BattleItems;
+        if (shelf == BagShelf.Ascension || shelf == BagShelf.Crafting)
+        {
+            materialsType = shelf;
+            return BagPage.Materials;
+        }
+        generalType = shelf;
+        return BagPage.General;
     }
 
     void BindPage(Toggle tab, BagPage page, int dot)
