@@ -16,7 +16,6 @@ public sealed partial class NetConnectManager
         login.gpsAdid = login.androidId = login.adid = login.deviceModel = "";
         Net.Send(login, true);
         NetManager.Instance.SetHeartBeat();
-        SettingsStore.Save();
     }
 
     /// <summary>Logs in with what the publisher and the lobby have answered.</summary>

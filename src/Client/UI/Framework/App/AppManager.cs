@@ -119,6 +119,7 @@ public static class AppManager
         // One that fails must not cost the others.
         foreach (var store in storeables.ToArray())
             EventHelper.Instance.Do(SaveStoreable, store);
+        // Also what an earlier frame couldn't write.
         SettingsStore.Save();
     }
 

@@ -46,7 +46,6 @@ public sealed class ShareObject
             path,
             string.Join(",", Data.Select(static e => $"{e.Key}|{e.Value?.GetType().Name ?? "String"}|{Write(e.Value)}"))
         );
-        SettingsStore.Save();
     }
 
     static string Write(object? value) =>
