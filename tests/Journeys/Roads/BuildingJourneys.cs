@@ -9,7 +9,10 @@ public sealed class BuildingJourneys : Journey
     {
         Start(Gm.Gems(0), Gm.Iron(0));
         BuyGems("$0.99");
-        TapPlotFor(Mine);
+        Tap("Chapter");
+        Tap(Named("GameButton_Go").Near("chapter_task_1_mine"));
+        Picture("the plot that is meant");
+        Tap(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene));
         DoubleTap("Scrap Mine");
         Assert.True(IsHome);
         LetPass(hours: 1);
@@ -87,7 +90,7 @@ public sealed class BuildingJourneys : Journey
         SeeNo("building_refused");
         Back();
         TapPlotFor(Farm);
-        Tap(TextOf("build_next_opens", 2));
+        Tap(TextOf("build_next_opens", 2, 1));
         Picture("the reason");
         Assert.Equal(500, Booked(player => player.Human.diamond));
     }

@@ -19,7 +19,7 @@ public sealed class WorkshopJourneys : Journey
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Gems(100));
         var potions = Count(601);
         Operate(Forge, eBuildSelect.Forge);
-        Tap("Find out");
+        Tap("Learn");
         Tap("GameButton_Confirm");
         var price = ReadNumber("GameButton_Finish/Price");
         Tap("GameButton_Finish");
@@ -112,6 +112,9 @@ public sealed class WorkshopJourneys : Journey
         Tap("GameButton_CraftingAdd");
         Tap("GameButton_CraftingAdd");
         Tap("GameButton_Confirm");
+        Tap("2/Image_Lock");
+        See("workshop_busy");
+        Picture("a busy yard");
         GoHome();
         Operate(TrainingCamp, eBuildSelect.FunctionSpeedUp);
         Tap("GameButton_Confirm");

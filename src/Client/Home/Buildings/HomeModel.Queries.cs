@@ -37,6 +37,12 @@ public partial class HomeModel
             : null;
     }
 
+    /// <summary>What can be built next on a plot of that kind; null when all of it stands.</summary>
+    public ConfBuilding? NextOn(eBuildingGrid kind) =>
+        GetConfigByGridType(kind)
+            .Where(row => StrongholdLevelForNext((eBuildingType)row.buildingClass) != null)
+            .MinBy(row => Math.Max(StrongholdLevelForNext((eBuildingType)row.buildingClass)!.Value, StrongholdLevel));
+
     public HomeBuildingData? GetMaxLevelBuilding(eBuildingType type) =>
         type == eBuildingType.Stronghold ? StrongholdData : GetBuildings(type).MaxBy(static building => building.level);
 

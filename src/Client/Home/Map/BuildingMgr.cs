@@ -173,8 +173,10 @@ public class BuildingMgr
     void RefreshBuilding(object? value)
     {
         // A conversion may have taken it away since the event was raised.
-        if (value is HomeBuildingData data && HomeModel.Instance.GetBuildingByBId(data.buildingId) == data)
-            SetBuilding(data);
+        if (value is not HomeBuildingData data || HomeModel.Instance.GetBuildingByBId(data.buildingId) != data)
+            return;
+        SetBuilding(data);
+        ShowPlots();
     }
 
     void HarvestRes(object? value)
@@ -230,8 +232,9 @@ public class BuildingMgr
     {
         if (value is not object[] place || place is not [int id, bool glides] || GetGrid(id) is not { } grid)
             return;
+        if (!Guide.IsGuide)
+            grid.Beckon();
         Move(TargetOf(grid.Transform), glides, StepGuide);
-        grid.Beckon();
     }
 
     void MoveToPos(object? value)

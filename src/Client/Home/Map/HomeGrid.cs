@@ -1,8 +1,9 @@
 /// <summary>A plot of the home map. While nothing stands on it, its waste land shows and takes the clicks.</summary>
 public class HomeGrid : HomeScreenElement
 {
-    const float BeatSeconds = 0.35f;
-    const int Beats = 8;
+    const float BeckonSeconds = 10;
+    const float NowAlpha = 0.8f;
+    const float LaterAlpha = 0.35f;
 
     static readonly Dictionary<int, int> guideTargets = new()
     {
@@ -15,8 +16,12 @@ public class HomeGrid : HomeScreenElement
 
     public Image wasteland = null!;
 
-    /// <summary>Says that something can be built here.</summary>
+    /// <summary>A model of what comes next on a plot of this kind, pale while the stronghold is too small for it.</summary>
+    public Image model = null!;
+
+    /// <summary>Says that it can be built now.</summary>
     public SceneObject plus = null!;
+    public SceneObject arrow = null!;
 
     Action<HomeGrid>? clickCallback;
     Action? _guideClickCallBack;
@@ -44,17 +49,27 @@ public class HomeGrid : HomeScreenElement
         var isHeld = HomeGridMonsterModel.Instance.IsZombieGrid(gridId);
         var isOpen = HomeGridLockModel.Instance.IsUnlockGrid(gridId);
         HomeBuilding.SetPicture(wasteland, isHeld && isOpen ? "building_ruin" : "building_plot");
-        plus.SetActive(isOpen && !isHeld);
+        var next = isOpen && !isHeld ? HomeModel.Instance.NextOn(gridType) : null;
+        var isNow =
+            next != null
+            && HomeModel.Instance.StrongholdLevelForNext((eBuildingType)next.buildingClass) <= HomeModel.Instance.StrongholdLevel;
+        plus.SetActive(isNow);
+        model.SceneObject.SetActive(next != null);
+        if (next == null)
+            return;
+        HomeBuilding.SetPicture(model, next.buildingIcon);
+        model.Color = Color.White.WithAlpha(isNow ? NowAlpha : LaterAlpha);
     }
 
     /// <summary>Shows or hides the waste land.</summary>
     public void SetActive(bool isActive) => wasteland.SceneObject.SetActive(isActive);
 
-    /// <summary>Tells which of many plots is meant.</summary>
+    /// <summary>Tells which of many plots is meant, until it is clicked.</summary>
     public void Beckon()
     {
-        Tween.StopOf(this, complete: true);
-        new Tween(BeatSeconds, share => plus.Transform.LocalScale = new(1 + share), this).SetLoops(Beats, backAndForth: true);
+        arrow.SetActive(true);
+        Tween.StopOf(arrow);
+        Tween.After(BeckonSeconds, () => arrow.SetActive(false), arrow);
     }
 
     public SceneObject GetWastelandObj() => wasteland.SceneObject;
@@ -79,6 +94,7 @@ public class HomeGrid : HomeScreenElement
 
     void ClickGrid()
     {
+        arrow.SetActive(false);
         clickCallback?.Invoke(this);
         var once = _guideClickCallBack;
         RemoveClickCallBack();

@@ -21,10 +21,12 @@ public class ConstrustListItemScript : BuildingListItem
         confBuilding = row;
         gridID = grid;
         var level = HomeModel.Instance.StrongholdLevelForNext((eBuildingType)row.buildingClass);
-        var isFirst = HomeModel.Instance.GetBuildingCount((eBuildingType)row.buildingClass) == 0;
+        var count = HomeModel.Instance.GetBuildingCount((eBuildingType)row.buildingClass);
         Show(
             row,
-            level > HomeModel.Instance.StrongholdLevel ? TextOf(isFirst ? "UI_Window_Construst_02" : "build_next_opens", level) : null
+            level <= HomeModel.Instance.StrongholdLevel ? null
+                : count == 0 ? TextOf("UI_Window_Construst_02", level)
+                : TextOf("build_next_opens", level, count)
         );
         ShowPrice(row.upgradeResource, row.upgradeCost, row.upgradeTime);
         if (GuideTargets.TryGetValue(row.sn, out var target))

@@ -33,6 +33,17 @@ public class Window_ConstrustListScript : BuildingListWindow<ConstrustListItemSc
     protected override void initUI()
     {
         base.initUI();
+        Bind<Text>("Rect_UI/Rect_UITop/Sign/Text")
+            .SetI18N(
+                param.eBuildingGrid switch
+                {
+                    eBuildingGrid.Resource => "build_list_fields",
+                    eBuildingGrid.Storage => "build_list_stores",
+                    eBuildingGrid.Watchtower => "building_name_009",
+                    eBuildingGrid.Other => "build_list_workshops",
+                    _ => "build_list_title",
+                }
+            );
         Bind<SceneObject>("Rect_UI/Text_Nothing").SetActive(Entries().Count == 0);
     }
 

@@ -13,6 +13,7 @@ public class TrainModel() : WorkshopModel(kind)
             "Btn_Name_Train",
             "training_ground_train_panel_desc_001",
             "training_ground_train_panel_desc_003",
+            "training_ground_learn",
             "stop_training_title_001",
             "stop_training_desc_001"
         ),

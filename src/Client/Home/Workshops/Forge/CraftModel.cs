@@ -13,6 +13,7 @@ public class CraftModel() : WorkshopModel(kind)
             "UI_Window_BagScript_07",
             "blacksmith_craft_panel_desc_003",
             "blacksmith_craft_panel_desc_007",
+            "blacksmith_research_panel_desc_004",
             "stop_crafting_title_001",
             "stop_crafting_desc_001"
         ),

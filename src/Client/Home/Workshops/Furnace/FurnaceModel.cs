@@ -13,6 +13,7 @@ public class FurnaceModel() : WorkshopModel(kind)
             "UI_Artifact_Window_BagScript_07",
             "artifact_craft_panel_desc_001",
             "artifact_craft_panel_desc_003",
+            "blacksmith_research_panel_desc_004",
             "stop_training_artifact_title_001",
             "stop_training_artifact_desc_001"
         ),

@@ -48,7 +48,7 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
         Bind<Text>("GameButton_Confirm/Text").SetI18N(IsResearch ? "blacksmith_craft_panel_btn_002" : texts.Verb);
         var costs = Bind<CostLines>("Costs");
         costs.Show(Items, Resources);
-        costs.Placeholder.SetI18N(IsResearch ? "blacksmith_research_panel_desc_004" : NoItemsText);
+        costs.Placeholder.SetI18N(IsResearch ? texts.WhyResearch : NoItemsText);
     }
 
     protected abstract void Research();

@@ -19,6 +19,7 @@ public sealed record WorkshopKind
         [TextKey] string Verb,
         [TextKey] string Batch,
         [TextKey] string UnitTime,
+        [TextKey] string WhyResearch,
         [TextKey] string StopTitle,
         [TextKey] string StopQuestion
     );

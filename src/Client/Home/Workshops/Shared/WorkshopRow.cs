@@ -122,6 +122,8 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         var isClosed = state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn);
         Image_Lock.SceneObject.SetActive(isClosed);
         veil.SetActive(isClosed);
+        foreach (var begin in new[] { "Research/GameButton_Research", "Craft/GameButton_Craft" })
+            Panels.Bind<GameButton>(begin).SetButtonEnable(!isClosed);
         Panels.Bind<SceneObject>("Crafting/GameButton_CraftingFree").SetActive(Guide.IsForceGuide);
         Panels.Bind<SceneObject>("Crafting/GameButton_Finish").SetActive(!Guide.IsForceGuide);
         if (state != CraftState.CraftDone || Guide.Id != model.Kind.Steps.Free || GuideDataManager.IsUseLocalData)
