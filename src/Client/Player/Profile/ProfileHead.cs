@@ -17,7 +17,10 @@ public class ProfileHead : Component
         var player = PlayerModel.Instance;
         Text_Name.Content = PlayerText.Plain(player.Name);
         Slider_SliderExp.Value = player.LevelShare;
-        Text_Exp.SetI18N("shop_recharge_gems_more_001", player.IsAtTopLevel ? 100 : Math.Min(100, 100L * player.Exp / Math.Max(1, player.MaxExp)));
+        Text_Exp.SetI18N(
+            "shop_recharge_gems_more_001",
+            player.IsAtTopLevel ? 100 : Math.Min(100, 100L * player.Exp / Math.Max(1, player.MaxExp))
+        );
         Text_NeedExp.Content = player.IsAtTopLevel
             ? TextOf("UI_Window_HeroLevelUp_13")
             : TextOf("player_profile_panel_desc_002", Math.Max(0, player.MaxExp - player.Exp));
