@@ -22,7 +22,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
 
     public List<DBonus> SummonResultList { get; private set; } = [];
 
-    public List<SummonPrize> Prizes => [.. SummonResultList.Select(SummonPrize.Of).OfType<SummonPrize>()];
+    public List<SummonPrize> Prizes { get; private set; } = [];
 
     /// <summary>The pool that was last opened from the hub.</summary>
     public ConfSummonGroups? CurSummonGroups { get; private set; }
@@ -54,6 +54,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         ticking.Dispose();
         SummonInfo = null;
         SummonResultList = [];
+        Prizes = [];
         CurSummonGroups = null;
         CurCollectData = 0;
         HideHeroList.Clear();
@@ -119,6 +120,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         if (FreeDSummonInfo is { } free)
             free.nextFreeSummonTime = dataInfo.freeSummonTime;
         SummonResultList = dataInfo.result;
+        Prizes = SummonPrize.AllOf(dataInfo.result);
         WindowManager.ShowWindow(
             CurSummonType == SummonTypeEnum.Lemuria_S3 ? WindowType.Window_SummonShowS3 : WindowType.Window_SummonShow
         );

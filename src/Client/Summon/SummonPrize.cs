@@ -5,6 +5,9 @@ public sealed record SummonPrize(string NameKey, int Star, int Relation)
     public ConfTroops? Troop { get; private init; }
     public ConfArtifacts? Artifact { get; private init; }
 
+    /// <summary>The player had none like it before.</summary>
+    public bool IsNew { get; private init; }
+
     /// <summary>The line above a hero of the month or a secret one; empty for all others.</summary>
     public string Label =>
         Hero == null ? ""
@@ -12,8 +15,20 @@ public sealed record SummonPrize(string NameKey, int Star, int Relation)
         : SummonModel.Instance.HideHeroList.Contains(Hero.sn) ? TextOf("secret_hero_txt")
         : "";
 
+    bool IsOwned =>
+        Hero != null ? HeroModel.Instance.GetGuideHero(Hero.sn) != null
+        : Troop != null ? TroopModel.Instance.HasTroopData(Troop.sn)
+        : ArtifactModel.Instance.GetArtifactDatas().Exists(artifact => artifact.ConfArtifacts == Artifact);
+
+    /// <summary>What a pull has given, before the player's bags hold it. Of equal ones only the first can be new.</summary>
+    public static List<SummonPrize> AllOf(List<DBonus> results)
+    {
+        List<SummonPrize> prizes = [.. results.Select(Of).OfType<SummonPrize>()];
+        return [.. prizes.Select((prize, i) => prize with { IsNew = !prize.IsOwned && prizes.IndexOf(prize) == i })];
+    }
+
     /// <summary>Null for a kind or a key that this game doesn't know.</summary>
-    public static SummonPrize? Of(DBonus result) =>
+    static SummonPrize? Of(DBonus result) =>
         result.type switch
         {
             0 => OfHero(result.amountType),

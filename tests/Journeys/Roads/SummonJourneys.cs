@@ -260,7 +260,18 @@ public sealed class SummonJourneys : Journey
             Wait(3);
             Picture("the prizes");
         }
+        OnlyNewcomersAreCalledNew();
         Tap("Window_SummonShowList/GameButton_Confirm");
         See(pool);
+    }
+
+    /// <summary>The player's heroes hold them by now: whoever had company before is no news, nor is the second of two.</summary>
+    static void OnlyNewcomersAreCalledNew()
+    {
+        foreach (var same in Model.Prizes.Where(static prize => prize.Hero != null).GroupBy(static prize => prize.Hero))
+        {
+            var isNew = HeroModel.Instance.GetAllValues().Count(hero => hero.ConfHero == same.Key) == same.Count();
+            Assert.Equal(isNew ? 1 : 0, same.Count(static prize => prize.IsNew));
+        }
     }
 }

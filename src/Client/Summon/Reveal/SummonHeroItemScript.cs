@@ -7,6 +7,7 @@ public class SummonHeroItemScript : Component
     public Text Text_Name = null!;
     public StarRow Image_Stars = null!;
     public Text Text_MonthHero = null!;
+    public SceneObject Rect_New = null!;
     public TurningCard Turning = null!;
 
     /// <param name="turnsAt">On the game's clock.</param>
@@ -26,5 +27,7 @@ public class SummonHeroItemScript : Component
         Text_Name.SetI18N(prize.NameKey);
         Image_Stars.Show(prize.Star);
         Text_MonthHero.Content = prize.Label;
+        // The label stands in the same corner, and says more.
+        Rect_New.SetActive(prize is { IsNew: true, Label: "" });
     }
 }

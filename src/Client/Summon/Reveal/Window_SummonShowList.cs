@@ -57,11 +57,17 @@ public class Window_SummonShowList : DialogWindow
     protected override void initUI()
     {
         var model = SummonModel.Instance;
-        Bind<Text>("Content/Rect_Top/Text").Content =
-            model.CurSummonType == SummonTypeEnum.Artifact
-                ? TextOf("artifact_summon_finished_claim_title_001")
-                : TextOf("training_finished_claim_title_001");
         var prizes = model.Prizes;
+        Bind<Text>("Content/Rect_Top/Text")
+            .SetI18N(
+                (model.CurSummonType == SummonTypeEnum.Artifact, prizes.Exists(static prize => prize.IsNew)) switch
+                {
+                    (true, true) => "artifact_summon_finished_claim_title_001",
+                    (true, false) => "summon_known_artifact",
+                    (false, true) => "training_finished_claim_title_001",
+                    (false, false) => "summon_known_hero",
+                }
+            );
         ShowAlone(prizes is [var only] ? only : null);
         var content = Bind<Transform>("Content");
         content.Size = content.Size with
