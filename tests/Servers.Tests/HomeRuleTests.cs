@@ -64,7 +64,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         });
         await client.Next<SCBuildingWatchTower>();
 
-        foreach (var food in new[] { 50, 50, 150 })
+        foreach (var food in new[] { 0, 100, 100, 200 })
         {
             servers.Skip(TimeSpan.FromMinutes(30));
             await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = tower });

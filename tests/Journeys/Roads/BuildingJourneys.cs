@@ -121,6 +121,10 @@ public sealed class BuildingJourneys : Journey
         TapPlotFor(Watchtower);
         Tap(Row(Watchtower));
         LetPass(minutes: 5);
+        SeeNo(BalloonOf(Watchtower));
+        Operate(Watchtower, eBuildSelect.Watchtower);
+        Picture("the first load is on its way");
+        GoHome();
         LetPass(hours: 3);
         Command(Gm.Food(0));
         TapOnMap(BalloonOf(Watchtower));

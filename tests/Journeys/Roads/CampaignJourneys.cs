@@ -105,7 +105,14 @@ public sealed class CampaignJourneys : Journey
         Tap("insufficient_gems_panel_btn_001");
         WaitUntil(() => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is home");
         GoHome();
-        Command(GmBuilding(eBuildingType.Watchtower, 1));
+        Command(Gm.Iron(500));
+        TapPlotFor(eBuildingType.Watchtower);
+        Tap("building_name_009");
+        OpenLevel(10304);
+        See("outpost_unlock_in_work");
+        Picture("still being built");
+        GoHome();
+        LetPass(minutes: 5);
         OpenLevel(10304);
         See(Target.Containing(TextOf("mission_outpost_text_003", RaidsModel.Instance.dMatchInfo!.name)));
         Tap("Take it back");

@@ -18,7 +18,12 @@ static class Gathering
         var home = player.Get<HomeState>();
         var store = home.Stores.Find(candidate => candidate.Building == building.buildingId);
         if (store == null)
+        {
             home.Stores.Add(store = new BuildingStore { Building = building.buildingId, Since = now });
+            // A new watchtower has nothing to offer yet, and each collection makes the player wait for the next.
+            if (building.typeId == (int)BuildingKind.Watchtower)
+                store.LastCollected = now;
+        }
         if (ConfBuilding.Get(building.confId) is { } row)
         {
             var hours = (now - store.Since) / (double)Time.Hour;
