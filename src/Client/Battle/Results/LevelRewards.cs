@@ -33,7 +33,11 @@ public class LevelRewards
 
     public int Recruits => Heroes.Count + Troops.Count;
 
-    void AddToken(int resource, int amount) => Tokens.Add(new(resource, amount, IconType.Token));
+    void AddToken(int resource, int amount)
+    {
+        if (amount > 0)
+            Tokens.Add(new(resource, amount, IconType.Token));
+    }
 
     void Read(int type, int id, int amount)
     {

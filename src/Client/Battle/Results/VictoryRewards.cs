@@ -22,6 +22,7 @@ public class VictoryRewards : Component
     {
         rewards = won;
         Clear();
+        Rect_LayoutToken.SceneObject.SetActive(won.Tokens.Count > 0);
         Rect_Items.SetActive(won.Items.Count > 0);
         Rect_HeroAndTroop.SetActive(won.Recruits > 0);
         GameButton_EffectBg.SceneObject.SetActive(true);
@@ -47,7 +48,7 @@ public class VictoryRewards : Component
     {
         var content = list.Content!;
         if (content.ChildCount == 1)
-            PutInMiddle(rows, row.Transform.Size.X, list);
+            PutInMiddle(rows, row.Transform, list.Transform.Size.X);
         Layout.Rebuild(content);
         var end = new Vector2(Math.Min(list.Transform.Size.X - content.Size.X, 0), 0);
         Tween.StopOf(content);
@@ -62,11 +63,11 @@ public class VictoryRewards : Component
         content.MoveTo(end, ScrollSeconds).SetEase(Ease.OutQuad);
     }
 
-    /// <summary>Few rows leave as much room before them as behind them.</summary>
-    static void PutInMiddle(int rows, float width, ScrollRect list)
+    /// <summary>Few rows leave as much room before them as behind them, from the first one on.</summary>
+    static void PutInMiddle(int rows, Transform first, float width)
     {
-        var layout = list.Content!.GetComponent<RowLayout>()!;
-        var room = list.Transform.Size.X - rows * width - (rows - 1) * layout.Spacing;
+        var layout = first.Parent!.GetComponent<RowLayout>()!;
+        var room = width - rows * first.Size.X - (rows - 1) * layout.Spacing;
         layout.Padding = layout.Padding with { Left = MathF.Max(room / 2, layout.Padding.Right) };
     }
 
@@ -82,7 +83,9 @@ public class VictoryRewards : Component
         foreach (var token in rewards!.Tokens)
         {
             yield return Wait.Seconds(TokenPause);
-            TokenForBattleResult.GetTokenItem(Rect_LayoutToken).InitUI(token.IconName, token.NeedNum, isPresented);
+            var row = TokenForBattleResult.GetTokenItem(Rect_LayoutToken);
+            PutInMiddle(rewards.Tokens.Count, row.Transform, Rect_LayoutToken.Size.X);
+            row.InitUI(token.IconName, token.NeedNum, isPresented);
         }
     }
 

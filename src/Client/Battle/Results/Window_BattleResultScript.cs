@@ -141,7 +141,7 @@ public partial class Window_BattleResultScript : BoundWindow
         gems.Content = $"{PlayerModel.Instance.Gem}";
         Prices.Show(price, cost ?? 0);
         EngineUtil.ClearChildrenImmediate(stakes);
-        var lost = new LevelRewards(param.DDropInfo).Tokens.FindAll(static token => token.NeedNum > 0);
+        var lost = new LevelRewards(param.DDropInfo).Tokens;
         foreach (var token in lost)
             ItemForDefeatBattleResultScript.GetItemForDefeatBattleResult(stakes).InitUI(token);
         stakes.SceneObject.SetActive(lost.Count > 0);

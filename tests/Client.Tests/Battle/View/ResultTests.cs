@@ -10,7 +10,9 @@ public sealed class ResultTests : ShippedContentTest
         IsWin = true,
         DDropInfo = new()
         {
+            exp = 12,
             food = 1500,
+            iron = 800,
             diamond = 5,
             bonus =
             [
@@ -59,7 +61,7 @@ public sealed class ResultTests : ShippedContentTest
             Click(Window, "Rect_VicTory/GameButton_EffectBg");
         Run(isSkipped ? 0.1f : 5);
 
-        Assert.Equal([4, 2, 3], Rows);
+        Assert.Equal([3, 2, 3], Rows);
         Assert.Equal("x1500", Window.ViewRoot!.GetComponentsBelow<TokenForBattleResult>()[1].Text_Nums.Content);
         Assert.False(Window.ViewRoot.GetComponentBelow<VictoryRewards>()!.GameButton_EffectBg.SceneObject.ActiveSelf);
     }
@@ -73,7 +75,7 @@ public sealed class ResultTests : ShippedContentTest
         Window_BattleResultScript.Open(won with { IsShowEffect = false });
         Run();
 
-        Assert.Equal([4, 2, 3], Rows);
+        Assert.Equal([3, 2, 3], Rows);
     }
 
     [Fact]

@@ -139,16 +139,15 @@ public class Window_PvpBattleResultScript : BoundWindow
     IEnumerator initTok()
     {
         EngineUtil.ClearChildrenImmediate(Rect_LayoutToken);
-        emptyText.SetActive(param.dDropInfo == null);
-        if (param.dDropInfo is not { } loot)
-            yield break;
-        ReqBaseData[] tokens = [new(GameResourceID.FOOD, loot.food, IconType.Token), new(GameResourceID.IRON, loot.iron, IconType.Token)];
-        foreach (var token in tokens)
+        var loot = DropHelper.Resources(param.dDropInfo ?? new()).ToList();
+        emptyText.SetActive(loot.Count == 0);
+        foreach (var (resource, amount) in loot)
         {
             if (param.IsShowEffect)
                 yield return Wait.Seconds(RowPause);
 
-            TokenForPvpBattleResult.GetTokenItem(Rect_LayoutToken).InitUI(token.IconName, token.NeedNum, param.IsShowEffect);
+            var icon = new ReqBaseData(resource, amount, IconType.Token).IconName;
+            TokenForPvpBattleResult.GetTokenItem(Rect_LayoutToken).InitUI(icon, amount, param.IsShowEffect);
         }
     }
 
