@@ -11,9 +11,10 @@ public sealed class PassJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight)]
     public void Gems_climb_the_track_and_the_bought_pass_pays_a_second_reward()
     {
-        // Nothing is advertised at a first login.
+        // Nothing is advertised on the first day.
         Start(Gm.Level(8), Gm.Gems(100));
         Leave();
+        LetPass(days: 1);
         ArriveAt("Window_BattlePassOpenScript");
         Tap("GameButton_Go");
         GoHome();
@@ -80,6 +81,11 @@ public sealed class PassJourneys : Journey
         See("x250");
         Back();
         Assert.Equal(250, Booked(player => player.Human.diamond));
+
+        ScrollTo(Target.Of<BattlePassRewardsItem2>(row => row.Text_Level.Content == $"{level - 9}"));
+        var milestone = Read("Rect_Content/Text_Value");
+        LetPass(hours: 24);
+        Assert.Equal(milestone, Read("Rect_Content/Text_Value"));
     }
 
     [Journey]

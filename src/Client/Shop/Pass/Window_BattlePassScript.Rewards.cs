@@ -60,6 +60,8 @@ public partial class Window_BattlePassScript
         ListView_Rewards.SetCount(m_BattlepassLevelInfos.Count + HeadRows, keepPlace: true);
         if (isMovePanel)
             ListView_Rewards.ShowFrom(Pass is { Level: >= FirstScrolledLevel } pass ? pass.Level - 1 : 0);
+        else if (ListView_Rewards.Nearest >= 0)
+            FollowList(ListView_Rewards.Nearest);
         UpdateRewardsBottom(m_CurReviewLevel);
     }
 
@@ -106,16 +108,22 @@ public partial class Window_BattlePassScript
 
     void OnRewardsSnapNearestChanged(int row)
     {
-        var inView = row < FirstReviewRow ? null : m_BattlepassLevelInfos.ElementAtOrDefault(row - HeadRows);
-        m_ReviewLevelsIndex = Pass?.GetReviewLevelsIndex(inView?.Level ?? 0) ?? 0;
-        var level = GetCurReviewLevel(m_ReviewLevelsIndex);
-        UpdateRewardsBottom(level);
-        if (level == m_CurReviewLevel)
+        var shown = m_CurReviewLevel;
+        FollowList(row);
+        UpdateRewardsBottom(m_CurReviewLevel);
+        if (m_CurReviewLevel == shown)
             return;
-        m_CurReviewLevel = level;
         var slide = Bind<UTweenPosition>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content");
         slide.ResetToBeginning();
         slide.PlayForward();
+    }
+
+    /// <summary>Shows off the next milestone after the row in view.</summary>
+    void FollowList(int row)
+    {
+        var inView = row < FirstReviewRow ? null : m_BattlepassLevelInfos.ElementAtOrDefault(row - HeadRows);
+        m_ReviewLevelsIndex = Pass?.GetReviewLevelsIndex(inView?.Level ?? 0) ?? 0;
+        m_CurReviewLevel = GetCurReviewLevel(m_ReviewLevelsIndex);
     }
 
     void OnRewardsBottomClick()
