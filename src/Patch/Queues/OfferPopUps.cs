@@ -1,34 +1,26 @@
 namespace Hot_Project;
 
 /// <summary>
-/// Keeps offers out of the player's way: none pops up during his first login on a device, and three at most during a later one.
-/// The rest wait behind their icons. The day's gift comes before all of them.
+/// Keeps offers out of the player's way: one pops up a day, each day another, and none on his first day on a device. The rest wait in
+/// their tray. The day's gift comes before it.
 /// </summary>
 static class OfferPopUps
 {
-    const int MostALogin = 3;
+    const int SecondsADay = 86400;
 
-    static long? greeted;
-    static int left;
+    static int Today => PlayerInfoModel.Instance.CurrentTimestamp / SecondsADay;
 
-    /// <summary>Uses up one of this login's pop-ups. False when none is left.</summary>
+    static string LastDayKey => $"OfferPopUps_{PlayerModel.Instance.ID}";
+
+    static bool HasTurn => SettingsStore.GetInt(LastDayKey) != Today;
+
+    /// <summary>Uses up the day's pop-up. False when it is gone.</summary>
     public static bool TakeTurn()
     {
-        if (left == 0)
+        if (!HasTurn)
             return false;
-        left--;
+        SettingsStore.SetInt(LastDayKey, Today);
         return true;
-    }
-
-    /// <summary>To the player, the login that follows a lost line is still the same one.</summary>
-    static void Greet(long player)
-    {
-        if (greeted == player)
-            return;
-        greeted = player;
-        var hasBeenHere = $"OfferPopUps_{player}";
-        left = SettingsStore.GetInt(hasBeenHere) == 0 ? 0 : MostALogin;
-        SettingsStore.SetInt(hasBeenHere, 1);
     }
 
     /// <summary>A first-pay gift that has been earned is no offer any more.</summary>
@@ -36,6 +28,11 @@ static class OfferPopUps
         type is MessageQueueType.CalendarGift
         || type is MessageQueueType.FirstPayGift && !GiftModel.Instance.alreadyFirstPay
         || MessageQueueManager.offers.ContainsKey(type);
+
+    /// <summary>The day on which it popped up last; 0 if it never did.</summary>
+    static int LastShown(int type) => SettingsStore.GetInt(ShownKey(type));
+
+    static string ShownKey(int type) => $"{LastDayKey}_{type}";
 
     [ReplaceType(typeof(GiftModel))]
     static class Login
@@ -45,7 +42,8 @@ static class OfferPopUps
         [ReplaceFunction]
         static void OnSCGiftInit(GiftModel self, SCGiftInit message)
         {
-            Greet(PlayerModel.Instance.ID);
+            if (SettingsStore.GetInt(LastDayKey) == 0)
+                TakeTurn();
             __Hotfix_OnSCGiftInit.Invoke(self, message);
         }
     }
@@ -64,13 +62,16 @@ static class OfferPopUps
                 return false;
             if (!isOffer)
                 return (bool)__Hotfix_MessageTip.Invoke(self, type)!;
-            if (left > 0)
+            var lastShown = LastShown(type);
+            if (self.messageList.Any(other => IsOffer((MessageQueueType)other) && LastShown(other) < lastShown))
+                return false;
+            if (HasTurn)
                 __Hotfix_MessageTip.Invoke(self, type);
             // An offer that isn't shown closes no window, so nothing else would ask for the next pop-up.
             if (WindowManager.CurrentWindow < 0)
                 self.CheckMessageQueue(-1);
-            else
-                TakeTurn();
+            else if (TakeTurn())
+                SettingsStore.SetInt(ShownKey(type), Today);
             return true;
         }
     }

@@ -8,7 +8,6 @@ public sealed class GiftRoadJourneys : Journey
 {
     const int ByLevel = 1;
     const int ByTimetable = 2;
-    const int MostPopUps = 3;
 
     /// <summary>The Monday on which a round of the timetable begins.</summary>
     internal static readonly DateTimeOffset FirstDay = new(2027, 2, 15, 9, 0, 0, TimeSpan.Zero);
@@ -18,26 +17,17 @@ public sealed class GiftRoadJourneys : Journey
     static UIWindow Window => (UIWindow)WindowManager.GetWindow(WindowManager.CurrentWindow)!;
 
     [Journey(EndedBy = Interruption.Login | Interruption.Midnight)]
-    public void Each_level_brings_its_pack_which_pops_up_has_an_icon_and_goes_when_it_is_bought()
+    public void Each_level_brings_its_pack_which_has_an_icon_and_goes_when_it_is_bought()
     {
         Start();
         foreach (
             var pack in ConfSell.array.Where(static row => row.limitType == ByLevel).OrderBy(static row => int.Parse(row.value2)).ToList()
         )
         {
-            // The pack that is there from the first day has only its icon.
             if (pack.value2 != "1")
             {
-                Restart();
                 Command(Gm.Level(int.Parse(pack.value2)));
                 WaitUntil(() => GiftModel.Instance.GetGift(pack.sn) != null, "the pack has come");
-                Tap("Button_World");
-                Tap("Button_World");
-                for (Wait(1); !Sees(pack.name); Wait(1))
-                {
-                    Assert.False(IsHome, $"{pack.name} has not popped up.");
-                    Back();
-                }
                 GoHome();
             }
             Buy(ConfSell.Get(pack.sn)!);
@@ -45,34 +35,24 @@ public sealed class GiftRoadJourneys : Journey
         }
     }
 
-    [Journey]
-    public void However_many_offers_are_new_three_pop_up_and_no_more_come_after_a_lost_line()
-    {
-        Start();
-        Leave();
-        LetPass(days: 1);
-        OnServers("he has grown meanwhile", static player => player.Human.level = 30);
-        Assert.Equal(MostPopUps, ArriveAndCountOffers());
-        LoseLine();
-        RegainLine();
-        Wait(10);
-        Tap("Button_World");
-        Tap("Button_World");
-        Wait(1);
-        Assert.True(IsHome);
-    }
-
     [Journey(EndedBy = Interruption.Midnight)]
-    public void The_night_road_pops_up_like_the_other_chains()
+    public void One_offer_pops_up_a_day_and_each_day_another()
     {
-        Beginning = FirstDay.AddDays(20);
+        Beginning = FirstDay.AddDays(18);
         Start(Gm.Level(10));
-        Leave();
-        LetPass(days: 1);
-        OnServers("he has paid, so the first-pay gift takes none of the three turns", static player =>
-            player.Get<OrderState>().HasPaid = true
-        );
-        ArriveAt("Window_S3ChallengeGift");
+        OnServers("he has paid, so the first-pay gift takes no day", static player => player.Get<OrderState>().HasPaid = true);
+        var seen = new List<string>();
+        for (var day = 1; day <= 5; day++)
+        {
+            Leave();
+            LetPass(days: 1);
+            seen.Add(Assert.Single(ArriveAndListOffers()));
+            Leave();
+            Assert.Empty(ArriveAndListOffers());
+        }
+        Assert.Equal(seen.Distinct(), seen);
+        // The patch alone knows its kind.
+        Assert.Contains("Window_S3ChallengeGift", seen);
     }
 
     [Journey(EndedBy = Interruption.Midnight)]
@@ -92,7 +72,7 @@ public sealed class GiftRoadJourneys : Journey
     {
         Beginning = FirstDay.AddDays(7 * week);
         Install(Gm.SkipTutorial, Gm.Level(10), Gm.Gems(5000));
-        Assert.Equal(0, ArriveAndCountOffers());
+        Assert.Empty(ArriveAndListOffers());
         JoinAlliance("Old Mill Watch");
         GoHome();
         for (var day = 0; day < 7; day++)
@@ -101,7 +81,7 @@ public sealed class GiftRoadJourneys : Journey
             {
                 Leave();
                 LetPass(days: 1);
-                Assert.InRange(ArriveAndCountOffers(), 1, MostPopUps);
+                Assert.Single(ArriveAndListOffers());
             }
             BuyCalendarDay(calendar);
             foreach (var offer in Timetable().Where(offer => GiftModel.Instance.GetGift(offer.sn) != null && !bought.Contains(offer.sn)))
@@ -115,10 +95,10 @@ public sealed class GiftRoadJourneys : Journey
     static bool Opens(ConfSell offer, int week) =>
         ConfSellTime.array.Exists(line => line.sellSn == offer.sn && int.Parse(line.startTime) / 24 / 7 == week % (line.timeTypeId / 7));
 
-    /// <summary>Closes what pops up, and answers how much of it was for sale.</summary>
-    int ArriveAndCountOffers()
+    /// <summary>Closes what pops up, and answers what of it was for sale.</summary>
+    List<string> ArriveAndListOffers()
     {
-        var offers = 0;
+        var offers = new List<string>();
         Arrive();
         for (Wait(0.5f); !IsHome; Wait(0.2f))
         {
@@ -126,7 +106,7 @@ public sealed class GiftRoadJourneys : Journey
                 Window is GiftWindow or Window_BattlePassOpenScript
                 && !(Window is Window_FirstPayGift && GiftModel.Instance.alreadyFirstPay)
             )
-                offers++;
+                offers.Add(Window.GetType().Name);
             Back();
         }
         return offers;
