@@ -88,7 +88,7 @@ public class HostileClientTests : AllianceTest
                         }
                     );
             for (var mail = 0; mail < 2 * Limits.Mails; mail++)
-                MailState.Deliver(player, "title", new string('ü', 1000));
+                MailState.Deliver(player, "title", "text").content.content = new string('ü', 1000);
         });
 
         Assert.Equal(Limits.Heroes, (await Enter("ada")).Received.OfType<SCHeroInit>().Single().hero.Count);

@@ -11,6 +11,9 @@ public sealed class SettingsJourneys : Journey
         Tap("Language");
         Tap("Français");
         See("Musique");
+        GoHome();
+        Tap("Button_Mail");
+        See(ConfKey.Get("letter_welcome_title")!.French);
 
         Restart();
         Tap("Button_Setting");

@@ -18,8 +18,8 @@ public class EmailData(DMailMessageInfo mail)
     /// <summary>Goes back to the server with every request about the mail.</summary>
     public int MailType { get; } = (int)mail.mailType;
 
-    public string Title { get; } = mail.content.title;
-    public string Content { get; } = mail.content.content;
+    public string Title => InOwnLanguage(mail.content.titleKey, mail.content.title);
+    public string Content => InOwnLanguage(mail.content.contentKey, mail.content.content);
 
     /// <summary>Where to read more; may be empty.</summary>
     public string Url { get; } = mail.content.url ?? "";
@@ -36,4 +36,7 @@ public class EmailData(DMailMessageInfo mail)
 
     public string SenderDesc =>
         mail.content.sender is { Length: > 0 } sender ? TextOf("mail_main_panel_desc_006", sender) : TextOf("mail_main_panel_desc_003");
+
+    /// <param name="key">Empty for a letter that isn't the game's own.</param>
+    static string InOwnLanguage(string? key, string written) => key is { Length: > 0 } ? TextOf(key) : written;
 }

@@ -36,6 +36,8 @@ sealed class MailState
             {
                 title = Texts.For(player, title),
                 content = Texts.For(player, text),
+                titleKey = title,
+                contentKey = text,
                 url = "",
             },
         };
