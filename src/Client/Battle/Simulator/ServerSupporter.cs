@@ -7,6 +7,12 @@ public class ServerSupporter(Random chance)
     readonly ServerMatch3Model sysModel = ServerMatch3Model.Instance;
     readonly ServerBattleManager battleManager = ServerBattleManager.Instance;
 
+    /// <summary>The columns of the living enemies, at which a move aims.</summary>
+    List<int> enemyPosXArr = [];
+
+    /// <summary>The move that was found last: a tile and its partner, or a special tile alone.</summary>
+    (BoardTile Tile, BoardTile? Partner) AvaiableObj;
+
     /// <summary>Begins attempts, one a tick, until one of them has made a move.</summary>
     public void Cue(int ticks = 1) => battleManager.Scheduler.AfterTicks(ticks, startBattle);
 
@@ -17,12 +23,13 @@ public class ServerSupporter(Random chance)
         );
         if (!battleManager.IsInBattle || !ServerMatch3Manager.isAutoBattle)
             return;
-        if (ServerMatch3Manager.isLocked || !battleManager.isSkillCom || sysModel.isMoving || curEnemyPosXArr() is not [_, ..] columns)
+        enemyPosXArr = curEnemyPosXArr();
+        if (ServerMatch3Manager.isLocked || !battleManager.isSkillCom || sysModel.isMoving || enemyPosXArr.Count == 0)
             Cue();
         else if (battleManager.getCanSkillHero() is { } hero)
             Cast(hero);
         else
-            Move(columns);
+            Move();
     }
 
     List<int> curEnemyPosXArr() => BattleMap.ColumnsOf(battleManager.aliveEnemys);
@@ -34,15 +41,24 @@ public class ServerSupporter(Random chance)
         Cue();
     }
 
-    void Move(List<int> enemyColumns)
+    /// <summary>Looks for a move. Against its name it answers true when there is one.</summary>
+    bool isNoMoreMove()
     {
-        if (AutoPlayer.FindMove(sysModel.Rules.Grid, enemyColumns, chance) is not var (tile, partner))
+        var move = AutoPlayer.FindMove(sysModel.Rules.Grid, enemyPosXArr, chance);
+        AvaiableObj = move ?? default;
+        return move != null;
+    }
+
+    void Move()
+    {
+        if (!isNoMoreMove())
         {
             ServerMatch3Calculate.Instance.ResetMatch3()();
             Cue(TicksAfterMix);
             return;
         }
 
+        var (tile, partner) = AvaiableObj;
         sysModel.LastSelItem = partner == null ? null : sysModel.ItemOf(tile);
         sysModel.checkOperate(sysModel.ItemOf(partner ?? tile));
     }
