@@ -148,12 +148,12 @@ public sealed class RaceJourneys : Journey
         BeginOnEventDay(FirstDay + Days - 1);
         LoseAloneWith(gems: 0);
         Tap("Give up");
-        See("DEFEAT");
+        See("Window_MonthRaceResultScript");
         Tap("Replay");
         Fight();
         LoseBattle();
         Back();
-        See("DEFEAT");
+        See("Window_MonthRaceResultScript");
         Tap("Replay");
         Fight();
         Flee();

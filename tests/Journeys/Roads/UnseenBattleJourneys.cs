@@ -112,7 +112,7 @@ public sealed class UnseenBattleJourneys : Journey
         Assert.Equal(before + reward, Booked(static player => player.Human.exp));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void A_result_that_finds_no_line_is_brought_after_the_next_login()
     {
         Start(Gm.Level(12));
