@@ -122,6 +122,8 @@ public sealed class TeamJourneys : Journey
 
         Command([.. Enumerable.Repeat(Gm.Hero(1101), PlayerModel.Instance.MaxHeroBagNum - 3)]);
         Tap("GameButton_Fight");
+        See("team_room_question");
+        Picture("a place is empty");
         Tap("Choose a hero");
         PickHero(1101);
         ClosePicker();
