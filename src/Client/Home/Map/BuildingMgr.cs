@@ -175,8 +175,10 @@ public class BuildingMgr
         // A conversion may have taken it away since the event was raised.
         if (value is not HomeBuildingData data || HomeModel.Instance.GetBuildingByBId(data.buildingId) != data)
             return;
+        var isNew = !buildingDict.ContainsKey(data.buildingId);
         SetBuilding(data);
-        ShowPlots();
+        if (isNew)
+            ShowPlots();
     }
 
     void HarvestRes(object? value)
