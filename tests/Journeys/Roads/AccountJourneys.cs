@@ -21,6 +21,7 @@ public sealed class AccountJourneys : Journey
         Assert.False(PlayerModel.Instance.IsLevelUp);
         Assert.DoesNotContain(HeroModel.Instance.GetAllValues(), static hero => hero.ConfHero.sn == 3301);
         Tap("Bag");
+        Tap("Troops");
         See("Text_NullTroop");
         Tap("General");
         See("Text_Null");

@@ -36,8 +36,9 @@ public sealed class GiftJourneys : Journey
         LetPass(days: 2);
         OpenCalendar();
         Picture("a gift of three days");
-        Back();
+        GoHome();
         LetPass(days: 2);
+        GoHome();
         OpenCalendar();
         Tap("CalendarFrameBg/Image_Icon");
         See("Too late");

@@ -184,6 +184,8 @@ public sealed class HeroJourneys : Journey
         OpenLevel(10101);
         Tap("To battle");
         Tap("GameButton_Fight");
+        See("team_room_title");
+        Tap("Fight anyway");
         Tap("hero_full_btn_002");
         Assert.Equal((beds, beds + 5), (ReadNumber("Text_BeFore"), ReadNumber("Text_Now")));
         Back();

@@ -61,13 +61,7 @@ public sealed class RewardJourneys : Journey
     public void An_offer_shows_its_hero_as_he_can_become()
     {
         Start(Gm.Level(12));
-        // The first offer that pops up is the pass.
-        Leave();
-        LetPass(days: 1);
-        ComeBack();
-        Leave();
-        LetPass(days: 1);
-        ArriveAt("Window_FirstPayGift");
+        OpenGift(ConfSell.array.First(static offer => offer.type == (int)GiftType.FirstPay));
         Tap("Image3/Hero");
         See("Window_HeroInfoScript");
         var hero = ((Window_HeroInfoScript.Param)((UIWindow)WindowManager.GetWindow(WindowType.WINDOW_HEROINFO)!).Data!).HeroData;

@@ -30,6 +30,13 @@ public sealed class SummonJourneys : Journey
         LetPass(hours: 25);
         See("FreeBtn");
         Assert.Equal(SummonPools.FreePool, Model.CurSummonGroups!.sn);
+
+        Command([.. ConfHero.array.Select(static hero => Gm.Hero(hero.sn))]);
+        Tap("FreeBtn");
+        WatchOneCard();
+        See("summon_known_hero");
+        Picture("an old friend");
+        Confirm("Window_SummonInfo");
     }
 
     [Journey(EndedBy = Interruption.Midnight)]

@@ -65,7 +65,7 @@ public sealed class TitanJourneys : Journey
         }
         See("BossItem/Clock");
         Tap("Button_World");
-        See(Target.Containing(TextOf("ui_tips_title_titan_results")));
+        AwaitPopUp(Target.Containing(TextOf("ui_tips_title_titan_results")));
         Picture("the loot");
         Tap("Collect");
 
