@@ -73,6 +73,18 @@ public sealed class GiftJourneys : Journey
     }
 
     [Journey(EndedBy = Interruption.Midnight)]
+    public void An_open_calendar_makes_way_for_one_of_another_kind()
+    {
+        StartOn(day: 13);
+        OpenCalendar();
+        BringAbout(Interruption.Midnight, seed: 0);
+        SeeNo("CalendarPosList");
+        GoHome();
+        OpenCalendar();
+        See("Frost Week");
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
     public void An_offer_keeps_its_slot_until_all_are_sold_out_and_a_chain_its_tabs()
     {
         StartOn(day: 3);

@@ -13,6 +13,9 @@ public abstract class CalendarWindow : GiftWindow
     GameButton GameButton_DiamondBuy = null!;
     int theLastOneGiftSn;
 
+    /// <summary>That of the calendar for which it was opened. Each kind has a window of its own.</summary>
+    ActivityType kind;
+
     protected override CloseReport Reports => CloseReport.EveryClosing;
 
     protected override string RefreshEvent => ApplicationCMD.RefreshChristmasGift;
@@ -43,9 +46,17 @@ public abstract class CalendarWindow : GiftWindow
         pos_itemDict.Clear();
     }
 
+    protected override void OnOpen()
+    {
+        kind = ActivityModel.Instance.activityType;
+        base.OnOpen();
+    }
+
     protected override GiftOffer? UpdateData()
     {
         var calendar = ActivityModel.Instance;
+        if (calendar.activityType != kind)
+            return null;
         if (calendar.todayCalendarGiftInfo == null)
             LogHub.Error($"[{GetType().Name}] todayGiftInfo is null");
         theLastOneGiftSn = calendar.calendarGiftList.FindLast(static grid => ShopModel.Instance.GetShopGemsItem(grid.sn) != null)?.sn ?? 0;
