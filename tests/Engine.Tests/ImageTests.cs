@@ -44,6 +44,17 @@ public class ImageTests : EngineTest
         Assert.Equal("FF0000 0000FF 0000FF FF0000", picture.ColorsAt((0, 50), (3, 50), (96, 3), (50, 99)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_is_too_thin_to_be_cut_shows_nothing_else_of_its_texture(int edge)
+    {
+        var image = picture.Add<Image>(whole);
+        image.Sprite = new(Picture.Texture("wwwwww", "wrbbrw", "wrbbrw", "wwwwww"), new(1, 1, 4, 2), border: new(1, edge, 1, edge));
+        image.Kind = ImageKind.Sliced;
+        Assert.Equal("FF0000 0000FF 0000FF 0000FF FF0000", picture.ColorsAt((0, 50), (50, 2), (50, 50), (50, 97), (99, 50)));
+    }
+
     [Fact]
     public void Tiles_begin_at_the_lower_left_corner_and_keep_to_the_sprites_piece()
     {

@@ -83,18 +83,21 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
                 Area.Size - new Vector2(Border.Left + Border.Right, Border.Top + Border.Bottom)
             )
         );
+        var whole = SKRectI.Round(copy.Find(Area));
         return new()
         {
-            XDivs = Middle(middle.Left, middle.Right),
-            YDivs = Middle(middle.Top, middle.Bottom),
-            Bounds = SKRectI.Round(copy.Find(Area)),
+            XDivs = Middle(middle.Left, middle.Right, whole.Left, whole.Right),
+            YDivs = Middle(middle.Top, middle.Bottom, whole.Top, whole.Bottom),
+            Bounds = whole,
         };
 
-        // What is stretched must hold nothing of the corners, and not vanish.
-        static int[] Middle(float from, float to)
+        // What is stretched must hold nothing of the corners, and not vanish. Where no border is left behind it, as in the small copy
+        // of a thin line, all of it is stretched.
+        static int[] Middle(float from, float to, int start, int end)
         {
             var first = (int)MathF.Ceiling(from);
-            return [first, Math.Max((int)to, first + 1)];
+            var last = Math.Max((int)to, first + 1);
+            return last < end ? [first, last] : [start];
         }
     }
 }
