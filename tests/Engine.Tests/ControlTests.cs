@@ -281,6 +281,10 @@ public class ControlTests : EngineTest
         Type("Rolf");
         Click(middle);
         Assert.Equal(("Rolf", ""), (field.Text, field.SelectedText));
+        PointerInput.Select(null);
+        field.Focus();
+        Type("Joan");
+        Assert.Equal("Joan", field.Text);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class ProfileJourneys : Journey
         Tap("OK");
         See("GameButton_No");
         Type("InputField_Name", "<b>Ada");
-        Tap("Rename");
+        PressKey(Key.Enter);
         SeeNo("Window_ChangeNameScript");
         See(PlayerText.Plain("<b>Ada"));
 

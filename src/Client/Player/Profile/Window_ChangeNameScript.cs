@@ -30,6 +30,9 @@ public class Window_ChangeNameScript : DialogWindow
         GameButton_Notarize = BindButton("Rect_Button/GameButton_Notarize", () => Confirm(Send));
         GameButton_TokNotarize = BindButton("Rect_Button/GameButton_TokNotarize", () => Confirm(AskForGems));
         BindButton("Rect_Button/GameButton_Cancel", closeUI);
+        nameField.InputField_Name.OnSubmit.Add(_ =>
+            (GameButton_Notarize.SceneObject.ActiveSelf ? GameButton_Notarize : GameButton_TokNotarize).ExecuteClickEvent()
+        );
     }
 
     protected override void initUI()

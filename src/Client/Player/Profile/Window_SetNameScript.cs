@@ -33,7 +33,8 @@ public class Window_SetNameScript : BoundWindow
         Rect_Head = Bind<Transform>("Image_HeadBg/Rect_Head");
         BgImage = Bind<Image>("BgImage");
         Top = Bind<Image>("BgImage/Top");
-        BindButton("GameButton_ConFirm", Confirm);
+        var confirm = BindButton("GameButton_ConFirm", Confirm);
+        nameField.InputField_Name.OnSubmit.Add(_ => confirm.ExecuteClickEvent());
     }
 
     protected override void initUI()

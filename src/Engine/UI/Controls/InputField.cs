@@ -45,7 +45,7 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     public bool IsPassword;
     public bool ReadOnly;
 
-    /// <summary>The press that gives the field the keyboard marks the whole text, so that typing replaces it.</summary>
+    /// <summary>The whole text is marked when the field gets the keyboard, so that typing replaces it.</summary>
     public bool SelectsAll;
 
     /// <summary>Tags and the sprites they name show as such, not as they are typed.</summary>
@@ -87,8 +87,17 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     /// <summary>Changes the text without telling anyone.</summary>
     public void SetQuietly(string text) => Set(text, tell: false);
 
-    /// <summary>Gives the field the keyboard.</summary>
-    public void Focus() => PointerInput.Select(SceneObject);
+    /// <summary>Gives the field the keyboard. The player goes on behind what stands there.</summary>
+    public void Focus()
+    {
+        if (IsFocused)
+            return;
+        PointerInput.Select(SceneObject);
+        if (SelectsAll)
+            SelectAll();
+        else
+            CaretPosition = content.Length;
+    }
 
     public void SelectAll()
     {
@@ -103,9 +112,7 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
             return;
         var wasFocused = IsFocused;
         Focus();
-        if (SelectsAll && !wasFocused)
-            SelectAll();
-        else if (CharacterAt(e.Position) is { } place)
+        if ((wasFocused || !SelectsAll) && CharacterAt(e.Position) is { } place)
             MoveTo(place, KeyInput.IsHeld(Key.Shift));
     }
 
