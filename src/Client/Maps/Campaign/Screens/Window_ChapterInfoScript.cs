@@ -60,7 +60,11 @@ public class Window_ChapterInfoScript : BoundWindow
     {
         var levels = param.ChapterInfo.GetNomalLevelInfoList();
         while (items.Count < levels.Count)
+        {
             items.Add(UITemplate.Add<ChapterLevelItemScript>("WorldMap/ChapterLevelItem", content));
+            // Just above the road: the dots that lead on from a level begin below its marker.
+            items[^1].Transform.SiblingIndex = 1;
+        }
         foreach (var (index, item) in items.Index())
         {
             item.SceneObject.SetActive(index < levels.Count);
