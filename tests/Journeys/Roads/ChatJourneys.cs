@@ -14,6 +14,11 @@ public sealed class ChatJourneys : Journey
         Tap("emoji");
         Tap("Emoji2");
         Picture("emoji");
+        Back();
+        See("Window_ChatScript");
+        Back();
+        Tap("Rect_Chat");
+        SeeNo(ConfEmoji.Get(2)!.imageTxt);
         Tap("gameButton_Send");
         WaitUntil(
             static () => NewChatModel.Instance.chatRoomMessageInfoList[^1].content == ConfEmoji.Get(2)!.spriteCode,

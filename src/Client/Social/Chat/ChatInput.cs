@@ -41,8 +41,8 @@ public class ChatInput : Follower
         ShowEmoji();
     }
 
-    /// <summary>Lasts until the field shows its own text again.</summary>
-    void ShowEmoji()
+    /// <summary>Lasts until the field shows its own text again, as it does whenever it appears.</summary>
+    public void ShowEmoji()
     {
         if (!chatInput.IsFocused)
         {
