@@ -48,7 +48,8 @@ static class GuideManagerPatch
         self.GuideMask?.Insist();
         var refusal =
             !self.IsForceGuide ? TextOf("guide_first_this")
-            : ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) ? TextOf("guide_no_way_out")
+            // A fight that has ended isn't fought again.
+            : ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) && !BattleManager.Instance.IsBattleEnd ? TextOf("guide_no_way_out")
             : TextOf("guide_no_way_back");
         TipManager.ShowGuideTip(refusal, GuideOverlay.ToastPlace);
     }

@@ -8,6 +8,7 @@ public sealed class TutorialJourneys : Journey
     const int Farm = 100021;
     const int FirstSummon = 120004;
     const int SecondSummon = 160003;
+    const int FirstResult = 210002;
     const int SecondLevel = 230001;
     const int Farewell = 310001;
     const int MostMinutes = 7;
@@ -214,6 +215,10 @@ public sealed class TutorialJourneys : Journey
 
         FollowGuideTo(SecondSummon);
         BackTwice(() => Picture("no way back"));
+
+        // It doesn't threaten with the fight that has been won.
+        FollowGuideTo(FirstResult);
+        BackTwice(() => Assert.True(Sees("guide_no_way_back")));
     }
 
     [Journey]
