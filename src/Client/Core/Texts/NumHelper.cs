@@ -17,10 +17,10 @@ public static class NumHelper
     /// <summary>Like <see cref="ToNumberString(int)"/>, but with K from 10,000 on.</summary>
     public static string ToBoxNumberString(int num) => ToShort(num, 10000);
 
-    /// <summary>For a small cell: round thousands as K from 1,000 on, such as 2.4K.</summary>
+    /// <summary>For a small cell: round thousands as K from 1,000 on, such as 2.4K, or 2,4K where numbers are written so.</summary>
     public static string ToCellString(int num) =>
         num is >= 1000 and < Millions && num % 100 == 0
-            ? string.Create(CultureInfo.InvariantCulture, $"{num / 1000m:0.#}K")
+            ? string.Create(LanguageManager.Instance.Numbers, $"{num / 1000m:0.#}K")
             : ToNumberString(num);
 
     static string ToShort(long num, int thousands)

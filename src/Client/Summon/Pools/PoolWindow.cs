@@ -1,3 +1,4 @@
+using System.Globalization;
 using static SummonTypeEnum;
 
 /// <summary>
@@ -220,6 +221,10 @@ public abstract class PoolWindow : BoundWindow
         Refresh();
     }
 
+    /// <summary>As numbers, so that the text writes them as the player's language does.</summary>
+    static object?[] Chances(string[] percents) =>
+        [.. percents.Select(static percent => (object)decimal.Parse(percent, CultureInfo.InvariantCulture))];
+
     void OnRect_BoxBtn() => Tell(ChestTip, "Rect_Down/Rect_Box", new(-0.4f, 0.2f), 0);
 
     void OnDropTipBtn()
@@ -227,11 +232,11 @@ public abstract class PoolWindow : BoundWindow
         var pool = confSummonGroups;
         TipManager.ShowSummonTip(
             TextOf(pool.rateTipsTitle),
-            TextOf(pool.rateTipsDesc, [.. pool.rateTipsValue]),
+            TextOf(pool.rateTipsDesc, Chances(pool.rateTipsValue)),
             OddsSections < 2 ? "" : TextOf(pool.monthRateTitle),
-            OddsSections < 2 ? "" : TextOf(pool.monthRateDesc, [.. pool.monthRateValue]),
+            OddsSections < 2 ? "" : TextOf(pool.monthRateDesc, Chances(pool.monthRateValue)),
             OddsSections < 3 ? "" : TextOf(pool.secretRateTitle),
-            OddsSections < 3 ? "" : TextOf(pool.secretRateDesc, [.. pool.secretRateValue]),
+            OddsSections < 3 ? "" : TextOf(pool.secretRateDesc, Chances(pool.secretRateValue)),
             Bind<GameButton>("Rect_Top/DropTipBtn").Beside(new(1.2f, -0.2f)),
             1
         );

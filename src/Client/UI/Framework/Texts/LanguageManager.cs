@@ -74,7 +74,7 @@ public class LanguageManager
             return text;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, args);
+            return string.Format(Numbers, text, args);
         }
         catch (FormatException e)
         {
