@@ -2,7 +2,7 @@
 public abstract class TitleCard : Follower
 {
     /// <summary>Seconds between two writings of the hub's countdowns.</summary>
-    public const float CountDownStep = 31;
+    public const float CountDownStep = 1;
 
     public LatePicture HeroImg = null!;
     public Text MonthActiveTitle = null!;
