@@ -90,6 +90,25 @@ public class TeamTests : ClientTest
     }
 
     [Fact]
+    public void Marks_follow_what_the_player_arranges_before_it_is_saved()
+    {
+        var saved = new DTeam
+        {
+            teamType = 1,
+            items =
+            {
+                new DTeamItem { positionId = 1, heroId = 1 },
+            },
+        };
+        teams.SCTeamUpdate(new SCTeamUpdate { teams = { saved } });
+        teams.SetTeamHeroInfo(1, 1, 3, int.MaxValue);
+        Assert.Equal([1], teams.MarksOfHero(1));
+        teams.OperateTeamId = 1;
+        Assert.Empty(teams.MarksOfHero(1)!);
+        Assert.Equal([1], teams.MarksOfHero(3));
+    }
+
+    [Fact]
     public void A_working_copy_outlives_what_changes_nothing_of_its_team()
     {
         var saved = new DTeam

@@ -12,7 +12,7 @@ public class ArtifactItem1Script : ArtifactCard
     {
         m_Callback = callback;
         if (UpdateView(artifact))
-            Image_Team.Show(isShowTeam ? EditTeamNewModel.Instance.GetArtifactInTeamList(artifact.Id, true) : null);
+            Image_Team.Show(isShowTeam ? EditTeamNewModel.Instance.MarksOfArtifact(artifact.Id) : null);
     }
 
     protected override void OnClick() => m_Callback?.Invoke();

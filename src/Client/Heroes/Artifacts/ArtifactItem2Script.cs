@@ -28,7 +28,7 @@ public class ArtifactItem2Script : ArtifactCard
         if (!UpdateView(artifact))
             return;
         var teams = EditTeamNewModel.Instance;
-        Image_Team.Show(isShowTeam ? teams.GetArtifactInTeamList(artifact.Id, true) : null);
+        Image_Team.Show(isShowTeam ? teams.MarksOfArtifact(artifact.Id) : null);
         SetLightActive(artifactState == AS_EditArtifact && artifact.Id == teams.OperateDataId);
         Image_NoTouch.Show(
             artifactState switch

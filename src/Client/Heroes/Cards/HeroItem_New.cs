@@ -81,7 +81,7 @@ public partial class HeroItem_New : Component
         ShowFace(heroData, element);
         ShowBadges(heroData, element);
         ShowRank(heroData);
-        Image_Team.Show(showteam ? EditTeamNewModel.Instance.GetHeroInTeamList(heroData.ID, true) : null);
+        Image_Team.Show(showteam ? EditTeamNewModel.Instance.MarksOfHero(heroData.ID) : null);
     }
 
     public void ShowEffect(bool isLit) => Rect_Effect.SetActive(isLit);

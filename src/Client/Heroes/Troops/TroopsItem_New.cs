@@ -56,7 +56,7 @@ public class TroopsItem_New : Component
         var isMaterial = type == FromTroopLevelUp && isShowTeam;
         GameButton_Bg.Enabled = type != FromTroopLevelUp || isShowTeam;
         GameButton_Info.SceneObject.SetActive(isShowTeam);
-        Image_Team.Show(isShowTeam ? EditTeamNewModel.Instance.GetTroopInTeamList(troopID, true) : null);
+        Image_Team.Show(isShowTeam ? EditTeamNewModel.Instance.MarksOfTroop(troopID) : null);
         Image_NoTouch.Show((isMaterial ? WhyNeeded() : null) ?? (kind.star > limitStar ? TextOf("special_team_troop_allowed_txt") : null));
         SetItemBright(type == FromEditTeam ? troopID == EditTeamNewModel.Instance.OperateDataId : isMaterial && Chosen.Exists(IsShown));
         if (kind.sn == GuideId.Guide_Troop2)

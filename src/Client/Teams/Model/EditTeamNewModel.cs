@@ -150,6 +150,14 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 
     public List<int>? GetArtifactInTeamList(int artifactId, bool isNormal) => TeamsOf(artifactInTeamDict, artifactId, isNormal);
 
+    // The same for a card's mark. While the player chooses for a team, his teams count as he has arranged them, saved or not.
+
+    public List<int>? MarksOfHero(int heroId) => MarksOf(heroInTeamsDict, heroId, static team => team.heroDict);
+
+    public List<int>? MarksOfTroop(int troopId) => MarksOf(troopInTeamDict, troopId, static team => team.troopDict);
+
+    public List<int>? MarksOfArtifact(int artifactId) => MarksOf(artifactInTeamDict, artifactId, static team => team.artifactDict);
+
     /// <summary>Lists put first what stands in a team, by the lowest of them.</summary>
     public static int SortKey(List<int>? teams) => teams is [var first, ..] ? first : int.MaxValue;
 
@@ -197,6 +205,11 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 
     static List<int>? TeamsOf(Dictionary<int, List<int>> index, int id, bool isNormal) =>
         index.TryGetValue(id, out var teams) ? [.. teams.Where(team => !isNormal || normalTeamList.Contains(team)).Order()] : null;
+
+    List<int>? MarksOf(Dictionary<int, List<int>> saved, int id, Func<TeamData, Dictionary<int, int>> places) =>
+        OperateTeamId > 0
+            ? [.. normalTeamList.Where(team => places(GetShowTeamData(team)).ContainsValue(id))]
+            : TeamsOf(saved, id, isNormal: true);
 
     void IPlayerData.ClearData() => Clear();
 }
