@@ -198,6 +198,8 @@ public partial class Window_EditTeam : BattleTeamEditor
 
     void onHandleClickDefTeam()
     {
+        if (tempDefTeamId == currentTeamId)
+            Dialogs.Toast("team_defends_already");
         Teams.TempDefendTeamId = currentTeamId;
         Image_DefenceIcon.SetActive(true);
     }

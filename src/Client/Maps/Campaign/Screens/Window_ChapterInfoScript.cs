@@ -12,6 +12,8 @@ public class Window_ChapterInfoScript : BoundWindow
     /// <param name="IsEffect">The levels wait for the zoom, and pop up.</param>
     public readonly record struct Param(ChapterInfo ChapterInfo, bool IsEffect);
 
+    static readonly Vector2 tipAbove = new(0, 0.7f);
+
     readonly List<ChapterLevelItemScript> items = [];
     Transform Rect_Level = null!;
     Transform content = null!;
@@ -28,6 +30,7 @@ public class Window_ChapterInfoScript : BoundWindow
         Rect_Level = Bind<Transform>("Scroll View");
         content = Bind<Transform>("Scroll View/Content");
         GameButton_BackMap = BindButton("GameButton_BackMap", OnBackMapClick);
+        Bind<GameButton>("Rect_Bottom/Coins").Explains("item_name_6001", "item_text_6001", tipAbove);
     }
 
     protected override void OnOpen()
