@@ -96,7 +96,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Iron/num").Content = $"{other.ironReward}";
         // Nobody loses more medals than he has.
         var loss = Math.Min(other.lossMedal, PlayerModel.Instance.MedalNum);
-        Bind<Text>("Rect_Other/Other/tower_bg/Rect_Cup/num").SetI18N("raids_rank_panel_desc_008", other.winMedal, loss);
+        Bind<Text>("Rect_Other/Other/tower_bg/Rect_Cup/num").SetI18N("raids_rank_panel_desc_008", other.winMedal, -loss);
         InitOtherPlayerHeroList(other.heros);
     }
 
