@@ -15,6 +15,8 @@ public sealed class CampaignJourneys : Journey
         Back();
         Tap("GameButton_BoxLock");
         Back();
+        Tap("Rect_Bottom/Coins");
+        See("One for every mile that is safe again.");
         Tap("Map");
         // While the map still glides back.
         Wheel("Image_Map", 1);

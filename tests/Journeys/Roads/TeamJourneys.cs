@@ -69,6 +69,8 @@ public sealed class TeamJourneys : Journey
         See("That's already packed.");
         Tap("GameButton_CloseItem");
         Tap("Defence team");
+        Tap("Defence team");
+        See("team_defends_already");
         Tap("Image_LeftBg");
         Tap("Image_RightBg");
         Picture("ready");
