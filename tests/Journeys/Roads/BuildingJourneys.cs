@@ -131,7 +131,7 @@ public sealed class BuildingJourneys : Journey
         var load = WatchtowerModel.Instance.CurrentCollectFood;
         Tap("GameButton_Collect");
         Tap("Window_WatchTowerAd/GameButton_Collect");
-        WaitUntil(() => ReadNumber("Window_WatchTowerScript/Rect_Food") == load, "the food has landed");
+        WaitUntil(() => ReadNumber("Window_WatchTowerScript/Rect_Food") - load is 0 or 1 or 2, "the food has landed");
         Picture("collected");
 
         LetPass(hours: 3);

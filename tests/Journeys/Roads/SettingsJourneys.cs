@@ -7,7 +7,7 @@ public sealed class SettingsJourneys : Journey
     {
         Start();
         Tap("Button_Setting");
-        Tap("GameButton_Music");
+        Switch("GameButton_Music");
         Tap("Language");
         Tap("Français");
         See("Musique");
