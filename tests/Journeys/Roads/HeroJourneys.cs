@@ -34,6 +34,9 @@ public sealed class HeroJourneys : Journey
             Picture("the orders");
             Tap($"gameButton_SortBy{order}");
         }
+        Tap("gameButton_SortSelect");
+        Back();
+        SeeNo("gameObject_Sort");
         Tap(Card(Diver));
         string[] explained =
         [

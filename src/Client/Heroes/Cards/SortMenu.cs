@@ -11,7 +11,7 @@ public class SortMenu : Component
         where TOrder : struct, Enum
     {
         gameButton_SortSelect.onEnableClick.Add(sortList);
-        gameButton_SortBg.onEnableClick.Add(closeSort);
+        gameButton_SortBg.GetComponent<TapToClose>()!.Closed = closeSort;
         foreach (var entry in gameObject_Sort.Children)
         {
             var order = Enum.Parse<TOrder>(entry.Name);

@@ -3,6 +3,9 @@ public class TapToClose : Component, IPointerClick
 {
     static readonly List<TapToClose> shown = [];
 
+    /// <summary>Takes along what belongs to the panel and lies elsewhere.</summary>
+    public Action? Closed { get; set; }
+
     /// <summary>False if none shows.</summary>
     public static bool CloseNewest()
     {
@@ -16,5 +19,9 @@ public class TapToClose : Component, IPointerClick
 
     protected override void OnEnable() => shown.Add(this);
 
-    protected override void OnDisable() => shown.Remove(this);
+    protected override void OnDisable()
+    {
+        shown.Remove(this);
+        Closed?.Invoke();
+    }
 }
