@@ -96,7 +96,8 @@ sealed partial class Album
     public string Keep(string name)
     {
         name = $"{small.Count + 1:00}-{name}";
-        var (width, height) = Options.Shape;
+        var pixels = Screen.Size * Screen.PixelRatio;
+        var (width, height) = ((int)MathF.Round(pixels.X), (int)MathF.Round(pixels.Y));
         using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(picture))
         using (var painter = new Painter())
@@ -130,7 +131,7 @@ sealed partial class Album
 
     void WriteSheet()
     {
-        var cellHeight = small[0].Picture.Height + CaptionHeight;
+        var cellHeight = small.Max(static entry => entry.Picture.Height) + CaptionHeight;
         var columns = Math.Min(small.Count, SheetColumns);
         using var sheet = new SKBitmap(columns * SmallWidth, (small.Count + columns - 1) / columns * cellHeight);
         using var canvas = new SKCanvas(sheet);

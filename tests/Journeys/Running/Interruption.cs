@@ -24,6 +24,9 @@ public enum Interruption
     /// <summary>The next tap comes twice, or while things still move.</summary>
     Tap = 32,
 
+    /// <summary>The window gets another shape, and keeps it.</summary>
+    Shape = 64,
+
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape,
 }

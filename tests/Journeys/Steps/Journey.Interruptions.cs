@@ -20,6 +20,9 @@ public abstract partial class Journey
     /// <summary>What lies over everything, also over the word of the lost line, until he has done with it.</summary>
     static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel", "AccountList/Close"];
 
+    /// <summary>The widest, the tallest, and a small one.</summary>
+    static readonly (int Width, int Height)[] otherShapes = [(960, 1280), (720, 1389), (360, 480)];
+
     readonly List<Gap> gaps = [];
     Incident? incident;
     DateTimeOffset stepBegan;
@@ -98,7 +101,7 @@ public abstract partial class Journey
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
             _ => false,
         };
-        if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap))
+        if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape))
             GoOnFrom(place, incident);
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
@@ -129,6 +132,9 @@ public abstract partial class Journey
                 break;
             case Interruption.Tap:
                 tapsTwice = seed % 2 == 1;
+                break;
+            case Interruption.Shape:
+                Reshape(otherShapes[seed % otherShapes.Length]);
                 break;
         }
     }
@@ -190,6 +196,13 @@ public abstract partial class Journey
         CompareStock();
     }
 
+    void Reshape((int Width, int Height) window)
+    {
+        steps.Add($"({window.Width} wide and {window.Height} high)");
+        Screen.SetPixelSize(window.Width, window.Height);
+        Frames(0.5f);
+    }
+
     /// <summary>A minimised game plays a frame a second.</summary>
     void Sleep()
     {
@@ -211,7 +224,8 @@ public abstract partial class Journey
     void PassMidnight()
     {
         var today = Now.Date;
-        if (incident is null or { EndsJourney: true })
+        // A journey that midnight interrupts has begun so that it comes by itself.
+        if (incident is not { What: Interruption.Midnight, EndsJourney: false })
             LetPass(seconds: (int)(today.AddDays(1) - Now - Incident.BeforeMidnight).TotalSeconds);
         FramesUntil(() => Now.Date != today, Patience);
         Frames(2);
