@@ -164,7 +164,7 @@ public partial class SCAccountHandler
         if (message.errorCode == 0)
             ShowReward(FromType.FROM_USE_CODE_GIFT, message.rewards);
         else
-            SCCommonHandler.ShowRefusal(GetUseGiftCodeTip(message.errorCode, message.param));
+            Window_UseCodeGift.Refuse(GetUseGiftCodeTip(message.errorCode, message.param));
     }
 
     // Invitations

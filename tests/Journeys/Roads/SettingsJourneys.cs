@@ -40,9 +40,13 @@ public sealed class SettingsJourneys : Journey
         GoHome();
 
         Redeem("KETTLE");
+        GoHome();
         var gift = Gems;
         Assert.True(gift > 0);
         Redeem("KETTLE");
+        Tap("OK");
+        Assert.NotNull(KeyInput.TextField);
+        GoHome();
         Assert.Equal(gift, Gems);
     }
 
@@ -70,6 +74,5 @@ public sealed class SettingsJourneys : Journey
         Tap("Gift code");
         Type("Input_Field_CDKey", code);
         Tap("Redeem");
-        GoHome();
     }
 }

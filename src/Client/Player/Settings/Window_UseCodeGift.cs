@@ -6,6 +6,9 @@ public class Window_UseCodeGift : DialogWindow
     InputField _inputField_CDKey = null!;
     GameButton _gameButton_Confirm = null!;
 
+    /// <summary>Tells why, and lets the player type the code again.</summary>
+    public static void Refuse(string reason) => Dialogs.Tell("Function_close_title", reason, TypeAgain, TypeAgain);
+
     protected override void bindingData()
     {
         BindButton("GameButton_Close", closeUI);
@@ -20,6 +23,12 @@ public class Window_UseCodeGift : DialogWindow
         _inputField_CDKey.Text = "";
         _inputField_CDKey.Focus();
         _gameButton_Confirm.SetButtonEnable(false);
+    }
+
+    static void TypeAgain()
+    {
+        if (WindowManager.GetWindow(WindowType.Window_GiftCode) is Window_UseCodeGift { IsOpen: true } window)
+            window._inputField_CDKey.Focus();
     }
 
     void OnConfirmClick() => Net.Send(new CSUseGiftCode { giftcode = _inputField_CDKey.Text.Trim() }, true);
