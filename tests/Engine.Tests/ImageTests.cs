@@ -44,13 +44,20 @@ public class ImageTests : EngineTest
         Assert.Equal("FF0000 0000FF 0000FF FF0000", picture.ColorsAt((0, 50), (3, 50), (96, 3), (50, 99)));
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void What_is_too_thin_to_be_cut_shows_nothing_else_of_its_texture(int edge)
+    [Fact]
+    public void A_border_on_one_side_leaves_the_other_to_the_middle()
     {
         var image = picture.Add<Image>(whole);
-        image.Sprite = new(Picture.Texture("wwwwww", "wrbbrw", "wrbbrw", "wwwwww"), new(1, 1, 4, 2), border: new(1, edge, 1, edge));
+        image.Sprite = new(Picture.Texture("rr", "bb", "bb"), new(0, 0, 2, 3), border: new(0, 0, 0, 1));
+        image.Kind = ImageKind.Sliced;
+        Assert.Equal("FF0000 0000FF 0000FF", picture.ColorsAt((50, 99), (50, 96), (50, 0)));
+    }
+
+    [Fact]
+    public void What_is_too_thin_to_be_cut_shows_nothing_else_of_its_texture()
+    {
+        var image = picture.Add<Image>(whole);
+        image.Sprite = new(Picture.Texture("wwwwww", "wrbbrw", "wwwwww"), new(1, 1, 4, 1), border: new(1, 1, 1, 1));
         image.Kind = ImageKind.Sliced;
         Assert.Equal("FF0000 0000FF 0000FF 0000FF FF0000", picture.ColorsAt((0, 50), (50, 2), (50, 50), (50, 97), (99, 50)));
     }

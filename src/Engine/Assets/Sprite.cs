@@ -91,13 +91,13 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
             Bounds = whole,
         };
 
-        // What is stretched must hold nothing of the corners, and not vanish. Where no border is left behind it, as in the small copy
-        // of a thin line, all of it is stretched.
+        // What is stretched must hold nothing of the corners, and not vanish. Where it has no room, as in the small copy of a thin line,
+        // all is stretched.
         static int[] Middle(float from, float to, int start, int end)
         {
             var first = (int)MathF.Ceiling(from);
             var last = Math.Max((int)to, first + 1);
-            return last < end ? [first, last] : [start];
+            return last <= end ? [first, last] : [start];
         }
     }
 }
