@@ -8,7 +8,13 @@ public abstract partial class Journey
         Tap(part);
         See(Target.Of<TipView>());
         Picture($"tip of {part.Split('/')[^1]}");
-        CloseTip();
+        if (!Sees(Target.Of<ReadTip>()))
+        {
+            CloseTip();
+            return;
+        }
+        Tap(Target.Of<ReadTip>());
+        SeeNo(Target.Of<TipView>());
     }
 
     protected void CloseTip()
