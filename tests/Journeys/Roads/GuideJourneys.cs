@@ -105,8 +105,9 @@ public sealed class GuideJourneys : Journey
         FollowGuideUntil(() => !IsLed);
         AwaitBattle();
         Field.getAliveHeros()[0].SetCurHp(100);
-        FightUntil(() => IsLed);
+        Tap("autoBtn");
         FollowGuide(1030001);
+        WaitUntil(static () => Match3Manager.isAutoBattle, "the battle plays by itself again");
 
         Command(Gm.Pass(10202), Gm.Item(8002, 1), Gm.FullEnergy);
         Restart();

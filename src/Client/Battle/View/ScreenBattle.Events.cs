@@ -13,6 +13,7 @@ public partial class ScreenBattle
     const int ComboSounds = 9;
     const float Darkness = 0.32f;
     const float BoardFade = 2.5f;
+    const float SecondsToThrow = 0.5f;
 
     void FollowBattle()
     {
@@ -158,9 +159,13 @@ public partial class ScreenBattle
         if (hurt == null || !battleItemList.Exists(static button => button.sn == GuideItem))
             return;
         hurt.SetUseItemGuideTarget();
-        if (GuideManager.Instance.SetAccwiz(ItemGuide))
+        var whenOver = Match3Manager.isAutoBattle ? GoOnByItself : (Action?)null;
+        if (GuideManager.Instance.SetAccwiz(ItemGuide, whenOver))
             autoBtn.Set(false);
     }
+
+    /// <summary>Once the item flies: automatic play would take it back from the hand.</summary>
+    void GoOnByItself() => Tween.After(SecondsToThrow, () => autoBtn.Set(true), autoBtn);
 
     static void OpenBattleTips(object? wanted)
     {
