@@ -182,7 +182,7 @@ public sealed class MineJourneys : Journey
         Tap(Card(Pupil));
         Tap(Card(Weakling));
         Tap("Window_HeroLevelUpScript/GameButton_LevelUp");
-        See("level_up_high_rarity_desc_001");
+        See(Target.Containing(TextOf("level_up_high_rarity_desc_001")));
         Tap("Yes");
         See("UI_Windows_Minewar_hero_in_use");
         GoHome();

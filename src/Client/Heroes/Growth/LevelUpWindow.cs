@@ -14,6 +14,10 @@ public abstract class LevelUpWindow : CardChoiceWindow
 
     protected abstract void SendUpgrade();
 
+    /// <summary>Below the warning stands who would leave.</summary>
+    protected static string WarningOf([TextKey] string key, IEnumerable<string> names) =>
+        $"{TextOf(key)}\n{string.Join(", ", names.Distinct())}";
+
     protected override void bindingData()
     {
         base.bindingData();

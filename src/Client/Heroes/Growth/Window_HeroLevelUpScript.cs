@@ -124,8 +124,8 @@ public class Window_HeroLevelUpScript : LevelUpWindow
     protected override IEnumerable<string> Warnings()
     {
         var teams = EditTeamNewModel.Instance;
-        if (ReturnHeroDatas.Exists(IsPrecious))
-            yield return TextOf("level_up_high_rarity_desc_001");
+        if (ReturnHeroDatas.FindAll(IsPrecious) is { Count: > 0 } precious)
+            yield return WarningOf("level_up_high_rarity_desc_001", precious.Select(static card => card.Name));
         if (ChosenIds.Exists(id => teams.IsInAllianceWarDefTeam(id, false)))
             yield return TextOf("alliance_war_chosen_war_hero_txt");
         if (ChosenIds.Exists(teams.IsHeroInMineWarTeam))

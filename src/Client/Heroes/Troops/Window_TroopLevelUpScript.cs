@@ -100,8 +100,8 @@ public class Window_TroopLevelUpScript : LevelUpWindow
     protected override IEnumerable<string> Warnings()
     {
         var teams = EditTeamNewModel.Instance;
-        if (ReturnTroopDatas.Exists(static card => card.Star >= RareStars))
-            yield return TextOf("level_up_high_rarity_desc_002");
+        if (ReturnTroopDatas.FindAll(static card => card.Star >= RareStars) is { Count: > 0 } precious)
+            yield return WarningOf("level_up_high_rarity_desc_002", precious.Select(static card => TextOf(card.ConfTroops.name)));
         if (ChosenIds.Exists(id => teams.IsTroopInAllianceWarDefTeam(id, false)))
             yield return TextOf("alliance_war_chosen_war_troop_txt");
         if (ChosenIds.Exists(teams.IsTroopInMineWarTeam))
