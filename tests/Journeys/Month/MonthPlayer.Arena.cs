@@ -21,6 +21,6 @@ public sealed partial class MonthPlayer
             return;
         Tap("Button_Arena");
         Tap("box");
-        Tap("Collect");
+        Tap("OK");
     }
 }

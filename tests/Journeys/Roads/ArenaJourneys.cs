@@ -261,7 +261,7 @@ public sealed class ArenaJourneys : Journey
         Picture("the next league and a full box");
         Assert.Equal(2, PlayerModel.Instance.MedalLevel);
         Tap("box");
-        Tap("Collect");
+        Tap("OK");
         See(Target.Containing("11h"));
         LetPass(hours: 12);
         See("0/5");

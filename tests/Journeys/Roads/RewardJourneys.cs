@@ -26,7 +26,7 @@ public sealed class RewardJourneys : Journey
         // The chest opens by itself if nobody taps.
         WhileItRuns(() => Tap("GameButton_EffectBg"));
         LookAtEachGift();
-        Tap("Collect");
+        Tap("OK");
         Assert.True(IsHome);
     }
 

@@ -125,7 +125,7 @@ public sealed class SummonJourneys : Journey
         });
         Confirm("Window_SummonLemuriaInfo");
         Tap("BoxIconImage");
-        Tap("Collect");
+        Tap("OK");
         LetPass(days: 2);
         OpenPool("The Tower Gate");
         Tap("img_family");

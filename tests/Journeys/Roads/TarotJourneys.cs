@@ -125,6 +125,6 @@ public sealed class TarotJourneys : Journey
         See("Window_SummonBoxGetReward");
         meanwhile?.Invoke();
         Wait(3);
-        Tap("Collect");
+        Tap("OK");
     }
 }

@@ -80,7 +80,7 @@ public sealed class WarJourneys : Journey
         Picture("the full chest");
         Tap("Rect_Chest");
         See("alliance_war_chest_level_txt");
-        Tap("Collect");
+        Tap("OK");
         Assert.Equal(0, ReadNumber("Rect_Chest/Bar"));
         Assert.Null(Booked(player => player.Get<Server.WarriorState>().Result));
     }
