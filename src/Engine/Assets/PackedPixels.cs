@@ -135,6 +135,7 @@ public sealed unsafe class PackedPixels
                 }
             ArrayPool<uint>.Shared.Return(whole);
         });
+        MappedFile.LetGo(bytes);
         // Else the file could be closed while it is read.
         GC.KeepAlive(this);
         // What was added looks like its neighbours, with which it is smoothed.

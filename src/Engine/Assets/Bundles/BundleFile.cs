@@ -40,6 +40,7 @@ public sealed unsafe class BundleFile : IAssetFiles
                 if (!file.entries.TryAdd(name, new(Next((int)Number()), isCompressed)))
                     throw new IOException("It is damaged.");
             }
+            MappedFile.LetGo(bytes);
             return file;
         }
         catch (ArgumentOutOfRangeException e)
@@ -84,6 +85,7 @@ public sealed unsafe class BundleFile : IAssetFiles
             )
         )
             source.CopyTo(inflated);
+        MappedFile.LetGo(entry.Stored);
         return inflated.ToArray();
     }
 

@@ -1,12 +1,15 @@
 using System.Buffers;
 using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
 namespace Orvex.Engine;
 
 /// <summary>The bytes of a file where they lie: they take memory only while they are looked at. Nobody may write it meanwhile.</summary>
-sealed unsafe class MappedFile : MemoryManager<byte>
+sealed unsafe partial class MappedFile : MemoryManager<byte>
 {
+    const int DontNeed = 4;
+
     readonly SafeMemoryMappedViewHandle view;
     readonly int length;
 
@@ -29,6 +32,18 @@ sealed unsafe class MappedFile : MemoryManager<byte>
         return new MappedFile(mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle, length).Memory;
     }
 
+    /// <summary>
+    /// Tells the system that these bytes were needed only for a moment; whoever looks again finds them in its cache. Otherwise they would
+    /// count as the game's memory until somebody else wants the room.
+    /// </summary>
+    public static void LetGo(ReadOnlyMemory<byte> seen)
+    {
+        if (!OperatingSystem.IsLinux() || !MemoryMarshal.TryGetMemoryManager(seen, out MappedFile? file, out var start, out var length))
+            return;
+        var insidePage = start % Environment.SystemPageSize;
+        _ = Advise(file.view.DangerousGetHandle() + start - insidePage, (nuint)(insidePage + length), DontNeed);
+    }
+
     /// <summary>Has the system read it from the disk now, so that no frame waits for that.</summary>
     static void Fetch(SafeFileHandle file)
     {
@@ -44,4 +59,7 @@ sealed unsafe class MappedFile : MemoryManager<byte>
     public override void Unpin() { }
 
     protected override void Dispose(bool disposing) => view.Dispose();
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint start, nuint length, int advice);
 }
