@@ -23,6 +23,10 @@ public sealed class EventJourneys : Journey
         OpenEvents();
         Assert.False(Sees(MarkOf(3)) || Sees(MineGate));
         Tap(MarkOf(FirstWeek));
+        See("Normal");
+        Back();
+        SeeNo("Normal");
+        Tap(MarkOf(FirstWeek));
         Tap("Normal");
         Tap(Named("Power").Near(EventLevel(510011)));
         See("The strongest wave of this level, in one number.");

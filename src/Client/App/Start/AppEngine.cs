@@ -126,9 +126,11 @@ public class AppEngine : Component
             GuideManager.Instance.Insist();
             return;
         }
-        if (!WindowManager.IsOpen(WindowType.WINDOW_LOGIN))
+        var wasTipOpen = TipManager.IsTipOpen;
+        if (wasTipOpen || !WindowManager.IsOpen(WindowType.WINDOW_LOGIN))
             TipManager.HideAllTips();
-        if (WindowManager.HidePopWindow())
+        // Who closes a tip wants to stay where it was.
+        if (wasTipOpen || WindowManager.HidePopWindow())
             return;
         // The press that leads home isn't yet the wish to leave.
         var wasHome = ScreenManager.CurrentScreen == ScreenType.HOME_SCREEN;

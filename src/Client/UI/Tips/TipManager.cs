@@ -24,6 +24,10 @@ public partial class TipManager
     /// <summary>The player reads what the operators announce.</summary>
     public static bool IsAnnouncing => Instance.IsShown(Announcement);
 
+    /// <summary>Something explains what the player has tapped, or offers him a small menu.</summary>
+    public static bool IsTipOpen =>
+        Instance.uiMap.Values.Any(static overlay => overlay != null && overlay.ActiveSelf && overlay.GetComponent<TipView>() != null);
+
     /// <summary>Switches off everything but what the operators announce: tips, toasts, dialogs and notices alike.</summary>
     /// <param name="isTapped">The tap is still on its way to what lies behind the tips.</param>
     public static void HideAllTips(bool isTapped = false)
