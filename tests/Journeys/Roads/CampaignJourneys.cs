@@ -13,6 +13,7 @@ public sealed class CampaignJourneys : Journey
         OpenLevel(10209);
         Tap(Target.Of<LevelEnemyItemScript>());
         Back();
+        Back();
         Tap("GameButton_BoxLock");
         Back();
         Tap("Rect_Bottom/Coins");
@@ -52,6 +53,7 @@ public sealed class CampaignJourneys : Journey
         Tap(LevelOnMap(10107));
         Tap("Item2/Background");
         See("The hard road");
+        Back();
         Back();
         Tap(LevelOnMap(10106));
         Tap("Item2/Background");
@@ -138,6 +140,7 @@ public sealed class CampaignJourneys : Journey
         EnterChapter(201);
         Tap(LevelOnMap(20101));
         Tap("GameButton_Skill");
+        Back();
         Back();
         Tap("Map");
 

@@ -22,6 +22,7 @@ public sealed class SummonJourneys : Journey
         Tap("DropTipBtn");
         See("Who comes how often");
         Back();
+        Back();
         OpenPool("The Free Lantern");
         Tap("FreeBtn");
         WatchOneCard();
