@@ -34,8 +34,6 @@ public sealed partial class MonthPlayer
                 Tap("Button_Mission");
             var list = WindowManager.CurrentWindow;
             TapOnMap(button);
-            if (Sees("Window_MissionGetRewardScript"))
-                Tap("GameButton_OK");
             BackTo(list);
             Did(Feature.Missions);
         }

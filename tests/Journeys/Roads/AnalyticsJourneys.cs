@@ -28,7 +28,6 @@ public sealed class AnalyticsJourneys : Journey
         OnServers("he has fought", static player => Served.Progress.Count(player, Served.Deed.BattleWon, amount: 5));
         Tap("Quests");
         Tap("Collect");
-        Tap("GameButton_OK");
         GoHome();
         Reported("mission_collected");
 

@@ -164,8 +164,7 @@ public sealed class CampaignJourneys : Journey
         Tap("Quests");
         See("3/5");
         Tap("Collect");
-        Tap("GameButton_OK");
-        SeeNo("GameButton_OK");
+        See("mail_main_panel_desc_004");
         Assert.Equal(110, Booked(player => player.Human.diamond));
 
         Tap("Box1/Card");

@@ -102,8 +102,12 @@ public class MissionItemScript : Component
     {
         // This row may show another mission by the time the player says yes.
         var missionSn = MissionData.MissionSn;
+        if (!Guide.IsGuide)
+        {
+            getAward(missionSn);
+            return;
+        }
         Window_MissionGetRewardScript.Open(new(() => getAward(missionSn), datas));
-        if (Guide.IsGuide)
-            Guide.Next();
+        Guide.Next();
     }
 }
