@@ -140,6 +140,11 @@ public sealed class TutorialJourneys : Journey
         var start = Clock.UnscaledTime;
         FollowGuideUntil(() => IsOver);
         Assert.InRange(Clock.UnscaledTime - start, 0, MostMinutes * 60);
+
+        GoHome();
+        Tap("Summon");
+        Picture("the gates from the first on");
+        Assert.Equal(0, Target.Of<SummonViewMask>().Find()[0].GetComponent<SummonViewMask>()!.Content.AnchoredPosition.Y, 1f);
     }
 
     [Journey]

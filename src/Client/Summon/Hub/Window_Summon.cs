@@ -16,6 +16,7 @@ public class Window_Summon : BoundWindow
     YearCardObj yearCard = null!;
     TavernTitleCard tavernCard = null!;
     MonthCardObj monthCard = null!;
+    bool wasLed;
 
     static SummonModel Model => SummonModel.Instance;
 
@@ -56,7 +57,9 @@ public class Window_Summon : BoundWindow
         ShowTopItem();
         var count = Model.Pools.Count;
         var guide = GuideManager.Instance;
-        list.SetCount(count, keepPlace: true);
+        // Where a guide has left the list isn't where the player was.
+        list.SetCount(count, keepPlace: guide.IsGuide || !wasLed);
+        wasLed = guide.IsGuide;
         if (guide.Id is GuideId.Guide_120003 or GuideId.Guide_1051003)
             list.ShowFrom(count - 1);
         else if (guide.Id == GuideId.Guide_160003)
