@@ -72,6 +72,19 @@ public class ImageTests : EngineTest
     }
 
     [Fact]
+    public void A_turned_picture_that_reaches_over_the_screen_keeps_its_colours_in_place()
+    {
+        var image = picture.Add<Image>(new(-50, -50, 200, 200));
+        image.Transform.Pivot = new(0.5f);
+        image.Transform.AnchoredPosition = new(50);
+        image.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
+        image.Sprite = Sprite.Of(Picture.Texture("rrbb", "rrbb", "ggww", "ggww"));
+        image.Color = Color.White.WithAlpha(0.5f);
+        // Lower left, lower right, upper right, upper left.
+        Assert.Equal("800000 008000 808080 000080", picture.ColorsAt((10, 10), (90, 10), (90, 90), (10, 90)));
+    }
+
+    [Fact]
     public void A_texture_outlives_its_bundle_while_an_image_shows_it_or_will_show_it()
     {
         var texture = Picture.Texture("r");

@@ -32,6 +32,9 @@ static class ImageEffect
         return tint == Color.White ? null : plainTints.For(tint);
     }
 
+    /// <summary>Nothing happens to the picture's colours but a tint.</summary>
+    public static bool OnlyTints(Material? material) => material is null or { Shader.Name: "Particles/Additive" };
+
     public static SKBlendMode BlendOf(Material? material) =>
         material is { Shader.Name: "Particles/Additive" } ? SKBlendMode.Plus : SKBlendMode.SrcOver;
 

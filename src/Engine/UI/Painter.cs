@@ -12,6 +12,11 @@ public sealed class Painter : IDisposable
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
 
+    const int PartsAcross = 4;
+
+    readonly SKRect[] partAreas = new SKRect[PartsAcross * PartsAcross];
+    readonly SKRotationScaleMatrix[] partPlaces = new SKRotationScaleMatrix[PartsAcross * PartsAcross];
+    readonly SKColor[] partTints = new SKColor[PartsAcross * PartsAcross];
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     readonly SKPaint layerPaint = new();
     readonly SKPaint cutPaint = new() { BlendMode = SKBlendMode.DstIn };
@@ -88,7 +93,11 @@ public sealed class Painter : IDisposable
         var scale = target.Width * PixelScale / source.Width;
         if (sprite.Pieces is { } pieces)
             DrawPieces(pieces, scale, source, target, Tint(color, material));
-        else if (sprite.For(scale) is { } copy)
+        else if (sprite.For(scale) is not { } copy)
+            return;
+        else if (IsTurnedOverEdge(target) && ImageEffect.OnlyTints(material))
+            DrawParts(copy.Image, copy.Find(source), target, color, material);
+        else
             Canvas.DrawImage(copy.Image, copy.Find(source), target, Smooth, Tint(color, material));
     }
 
@@ -146,6 +155,30 @@ public sealed class Painter : IDisposable
 
     /// <summary>A rectangle with y up as one with y down.</summary>
     public static SKRect ToSkia(Rect rect) => new(rect.X, -rect.Max.Y, rect.Max.X, -rect.Y);
+
+    bool IsTurnedOverEdge(SKRect target)
+    {
+        var pose = Canvas.TotalMatrix;
+        return pose.SkewX != 0 && !((SKRect)Canvas.DeviceClipBounds).Contains(pose.MapRect(target));
+    }
+
+    /// <summary>Software drivers bend a picture where they cut off a large corner of it, and hardly do where it is a small one.</summary>
+    void DrawParts(SKImage image, SKRect source, SKRect target, Color color, Material? material)
+    {
+        var size = new SKSize(source.Width / PartsAcross, source.Height / PartsAcross);
+        for (var i = 0; i < partAreas.Length; i++)
+        {
+            var corner = new SKPoint(i % PartsAcross * size.Width, i / PartsAcross * size.Height);
+            partAreas[i] = SKRect.Create(source.Location + corner, size);
+            partPlaces[i] = new(1, 0, corner.X, corner.Y);
+            partTints[i] = ToSkia(color.WithAlpha(color.A * Alpha * ImageEffect.AlphaOf(material)));
+        }
+        Canvas.Save();
+        Canvas.Translate(target.Location);
+        Canvas.Scale(target.Width / source.Width, target.Height / source.Height);
+        DrawMany(image, partAreas, partPlaces, partTints, ImageEffect.BlendOf(material) == SKBlendMode.Plus);
+        Canvas.Restore();
+    }
 
     void DrawPieces(TexturePiece[] pieces, float scale, Rect source, SKRect target, SKPaint paint)
     {
