@@ -35,6 +35,9 @@ public class LevelPreview : Component
     public void Preview(int addedExp, LevelWalk walk, int neededThere)
     {
         Gains.Show(Text_HeroLevel, Text_AddLevel, walk.Levels, showsNoGain: false);
+        // What is left over at the highest level is lost.
+        if (neededThere == 0)
+            addedExp = walk.Passed.Sum() - exp;
         Text_AddExp.SceneObject.SetActive(addedExp > 0);
         Text_AddExp.SetI18N("UI_Window_HeroLevelUp_12", addedExp);
         if (walk.Levels > levelUpNum)
