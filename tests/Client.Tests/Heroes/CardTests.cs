@@ -160,6 +160,8 @@ public sealed class CardTests : RosterTest
         Assert.Equal([partner, miner, weak, strong], HeroOrders.Sort(all, HeroListSortType.Element));
         Assert.Equal(partner, HeroOrders.Sort(all, HeroListSortType.Class)[^1]);
         Assert.Equal([weak, strong, partner, miner], HeroOrders.ForBreakUp(all, HeroListSortType.Power));
+        var spare = Hero(4, isExpCard: true);
+        Assert.Equal([spare, miner, weak, strong, partner], HeroOrders.ForLevelUp([.. all, spare], HeroListSortType.Power));
     }
 
     [Theory]

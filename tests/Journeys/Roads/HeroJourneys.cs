@@ -131,6 +131,7 @@ public sealed class HeroJourneys : Journey
         Command(Gm.Food(0));
         Tap(Card(GoldPartner));
         See("UI_Window_HeroLevelUp_13");
+        var taken = Read($"{LevelUp}/Text_AddExp");
         Tap($"{LevelUp}/GameButton_LevelUp");
         WhileItRuns(() =>
         {
@@ -138,6 +139,7 @@ public sealed class HeroJourneys : Journey
             See("celebration_skip");
             Back();
         });
+        Assert.Equal(taken, Read($"{Result}/Text_AddExp"));
         Tap($"{Result}/GameButton_OK");
         See("hero_level_max");
 
@@ -206,7 +208,7 @@ public sealed class HeroJourneys : Journey
         Tap("gameButton_LevelUp");
         Tap(Card(Kettleburn));
         Assert.True(Sees(Card(Partner)));
-        foreach (var spare in HeroModel.Instance.GetAllValues().Where(hero => hero.ConfHero.sn == FirstHero).TakeLast(11))
+        foreach (var spare in HeroModel.Instance.GetAllValues().Where(hero => hero.ConfHero.sn == FirstHero).Skip(1).Take(11))
             Switch(Target.Of<HeroItem_New>(card => card.ID == spare.ID));
         See("select_hero_max_desc_001");
         Assert.Equal("10/10", Read("Text_Selected"));

@@ -12,7 +12,6 @@ public class Window_HeroLevelUpScript : LevelUpWindow
     SkillSummary skill = null!;
     SortMenu sortMenu = null!;
     LoopList<HeroItem_New, HeroData> list = null!;
-    bool isFirst = true;
 
     /// <summary>The chosen cards. The celebration reads them after this window has closed.</summary>
     public static List<HeroData> ReturnHeroDatas { get; } = [];
@@ -42,14 +41,13 @@ public class Window_HeroLevelUpScript : LevelUpWindow
         stats = Bind<StatsPanel>("Rect_Info/Stats");
         skill = Bind<SkillSummary>("Rect_Info/Skill");
         sortMenu = Bind<SortMenu>("Sort");
-        sortMenu.Init<HeroListSortType>(order => initHeroList(order, HeroOrders.Sort(heroDatasNoMy, order)));
+        sortMenu.Init<HeroListSortType>(order => initHeroList(order, HeroOrders.ForLevelUp(heroDatasNoMy, order)));
         list = new(
             Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"),
             MostCells,
             static parent => HeroItem_New.GetHeroItem(parent),
             UpdateHeroItemInfo
         );
-        isFirst = true;
     }
 
     protected override void OnOpen()
@@ -76,32 +74,29 @@ public class Window_HeroLevelUpScript : LevelUpWindow
 
     void refreshUI()
     {
-        setData();
+        setData(keepPlace: !GuideManager.Instance.IsGuide);
         setProperty();
     }
 
     IEnumerable<HeroData> heroDatasNoMy => HeroModel.Instance.GetAllValues().Where(card => card.ID != Hero.ID);
 
-    void setData()
+    void setData(bool keepPlace = false)
     {
         var order = CommonUtil.GetHeroListSortType();
         initHeroList(
             order,
             GuideManager.Instance.IsGuide
                 ? HeroOrders.sortGuide(heroDatasNoMy.Where(static card => HeroVeils.ForLevelUp(card) == null), GuideId.Guide_HeroList)
-                : HeroOrders.Sort(heroDatasNoMy, order)
+                : HeroOrders.ForLevelUp(heroDatasNoMy, order),
+            keepPlace
         );
     }
 
-    void initHeroList(HeroListSortType order, List<HeroData> candidates)
+    void initHeroList(HeroListSortType order, List<HeroData> candidates, bool keepPlace = false)
     {
         CommonUtil.SetHeroListSortType(order);
         sortMenu.Show(order);
-        list.Show(candidates, keepPlace: !GuideManager.Instance.IsGuide);
-        // The weakest stand last, and they are the ones to choose.
-        if (isFirst && !GuideManager.Instance.IsGuide)
-            list.GoToEnd();
-        isFirst = false;
+        list.Show(candidates, keepPlace);
     }
 
     void UpdateHeroItemInfo(HeroItem_New card, HeroData hero) =>

@@ -17,10 +17,20 @@ public static class HeroOrders
                 .ThenBy(static hero => hero.ID),
         ];
 
-    /// <summary>Those who can be broken up come first, and by power the weakest.</summary>
-    public static List<HeroData> ForBreakUp(IEnumerable<HeroData> heroes, HeroListSortType order)
+    public static List<HeroData> ForBreakUp(IEnumerable<HeroData> heroes, HeroListSortType order) =>
+        ToUseUp(heroes, order, HeroVeils.ForBreakUp);
+
+    /// <summary>Sparring partners, who are made for it, lead the list.</summary>
+    public static List<HeroData> ForLevelUp(IEnumerable<HeroData> heroes, HeroListSortType order) =>
+        [
+            .. ToUseUp(heroes, order, HeroVeils.ForLevelUp)
+                .OrderByDescending(static hero => hero.IsExpCard && HeroVeils.ForLevelUp(hero) == null),
+        ];
+
+    /// <summary>Those who can be used up come first, and by power the weakest.</summary>
+    static List<HeroData> ToUseUp(IEnumerable<HeroData> heroes, HeroListSortType order, Func<HeroData, string?> veil)
     {
-        var groups = ClasslessLast(heroes, order).ThenByDescending(BreakUpSort).ThenBy(HeroData.TeamSort);
+        var groups = ClasslessLast(heroes, order).ThenBy(hero => veil(hero) != null).ThenBy(HeroData.TeamSort);
         return [.. order == HeroListSortType.Power ? groups.ThenBy(Power).ThenBy(Element).ThenBy(Name, names) : Within(groups, order)];
     }
 
@@ -35,8 +45,6 @@ public static class HeroOrders
             HeroListSortType.Class => groups.ThenBy(static hero => hero.ConfHero.heroClass).ThenByDescending(Power),
             _ => groups.ThenByDescending(Power).ThenBy(Element).ThenBy(Name, names),
         };
-
-    static bool BreakUpSort(HeroData hero) => HeroVeils.ForBreakUp(hero) == null;
 
     static int Power(HeroData hero) => hero.FightNum;
 
