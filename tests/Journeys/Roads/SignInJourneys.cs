@@ -17,6 +17,8 @@ public sealed class SignInJourneys : Journey
             Back();
             See("Collected");
             SeeNo("Collect");
+            // Tomorrow's gift counts the hours.
+            SeeNo(TextOf("signIn7_13", 1));
             if (day is 1 or 7)
                 Picture($"day {day} taken");
             LetPass(hours: 24);

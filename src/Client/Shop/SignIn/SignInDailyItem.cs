@@ -33,6 +33,17 @@ public class SignInDailyItem : Follower
         );
     }
 
+    /// <summary>Counted from today's gift, or from tomorrow's once that is taken.</summary>
+    int DaysToGo
+    {
+        get
+        {
+            var next = SignInModel.Instance.GetNextDailyInfo();
+            var isTomorrow = Countdown.SecondsUntil(next?.param ?? 0) > 0;
+            return _data.sn - (next?.sn ?? 0) + (isTomorrow ? 1 : 0);
+        }
+    }
+
     protected override void OnCreate() => _btnFetch.onEnableClick.Add(static () => Net.Send(new CSObtainSevenDailyReward(), true));
 
     protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, () =>
@@ -73,6 +84,6 @@ public class SignInDailyItem : Follower
         else if (isOpen)
             _txtButtonState.Content = TextOf("signIn7_11");
         else
-            _txtButtonState.Content = TextOf("signIn7_13", _data.sn - (SignInModel.Instance.GetNextDailyInfo()?.sn ?? 0));
+            _txtButtonState.Content = TextOf("signIn7_13", DaysToGo);
     }
 }
