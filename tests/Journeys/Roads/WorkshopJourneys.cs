@@ -118,6 +118,8 @@ public sealed class WorkshopJourneys : Journey
         GoHome();
         Operate(TrainingCamp, eBuildSelect.FunctionSpeedUp);
         Tap("GameButton_Confirm");
+        Wait(1);
+        Picture("heroes wait in the yard");
         TapOnMap(BalloonOf(TrainingCamp));
         See("Window_HeroInfoScript");
         Back();
