@@ -127,15 +127,16 @@ public class Window_HeroLevelUpScript : LevelUpWindow
             yield return TextOf("UI_Windows_Minewar_hero_in_use");
     }
 
-    /// <summary>He is rare, or stronger than one of those who fight for the player. Sparring partners are made to be used up.</summary>
+    /// <summary>He is rare, or stronger than one of those who fight for the player, unless his better twin is among them.</summary>
     static bool IsPrecious(HeroData card)
     {
         var teams = EditTeamNewModel.Instance;
-        return !card.IsExpCard
-            && (
-                card.ConfHero.star >= RareStars
-                || teams.GetTeamHeroList(teams.LastPveAttackTeamId).Exists(fighter => fighter?.FightNum < card.FightNum)
-            );
+        var fighters = teams.GetTeamHeroList(teams.LastPveAttackTeamId);
+        // Sparring partners are made to be used up.
+        return !card.IsExpCard && (card.ConfHero.star >= RareStars || fighters.Exists(IsWeaker) && !fighters.Exists(IsBetterTwin));
+
+        bool IsWeaker(HeroData? fighter) => fighter?.FightNum < card.FightNum;
+        bool IsBetterTwin(HeroData? fighter) => fighter?.ConfHero.sn == card.ConfHero.sn && fighter.FightNum >= card.FightNum;
     }
 
     protected override void SendUpgrade() => Net.Send(new CSHeroUpgrade { targetId = TargetId, useIds = ChosenIds }, true);
