@@ -31,6 +31,9 @@ public class HomeGridLockModel : Singleton<HomeGridLockModel>, IPlayerData
     public int GetNextAreaStrongholdLevel(int nextArea) =>
         ConfStrongholdLimit.array.FirstOrDefault(row => row.openArea == nextArea)?.sn ?? 1;
 
+    /// <summary>Whether there will be more plots once the stronghold has this level.</summary>
+    public bool OpensLand(int strongholdLevel) => ConfStrongholdLimit.Get(strongholdLevel)?.openArea > UnlockArea;
+
     /// <summary>The first free open plot of a kind; 0 when there is none.</summary>
     public int GetCanBuildGrid(eBuildingGrid gridType) =>
         openGridList.Find(plot =>

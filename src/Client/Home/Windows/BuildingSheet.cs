@@ -118,6 +118,8 @@ public sealed class BuildingSheet
             (eBuildingType)now.buildingClass switch
             {
                 eBuildingType.Stronghold when now.level >= TopStronghold => "building_more_desc_001_1",
+                eBuildingType.Stronghold when next != null && HomeGridLockModel.Instance.OpensLand(next.level) =>
+                    "building_more_stronghold_land",
                 eBuildingType.College when next == null && ApplicationModel.Instance.Is_HeroDispatch_Open => kind.moreDesc[1],
                 _ => kind.moreDesc[0],
             }
