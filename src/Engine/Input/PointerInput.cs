@@ -45,8 +45,11 @@ public static class PointerInput
     /// <summary>The object that gets the keyboard.</summary>
     public static SceneObject? Selected { get; private set; }
 
-    /// <summary>What the latest press met, if that reacts to presses or clicks.</summary>
+    /// <summary>What the latest press met, if that reacts to presses or clicks, or what it was handed on to.</summary>
     public static SceneObject? Touched { get; private set; }
+
+    /// <summary>What lies over the screen tells for whom it has taken the press.</summary>
+    public static void HandOnTo(SceneObject touched) => Touched = touched;
 
     /// <summary>The wheel's way in this frame, whoever handled it.</summary>
     public static Vector2 ScrollDelta { get; private set; }

@@ -40,6 +40,11 @@ public sealed class SignInJourneys : Journey
         WaitUntil(static () => WindowManager.CurrentWindow >= 0, "something pops up");
         See("Window_SignInPop");
         Tap("btn_confirm");
+        // Whoever asks twice still sees what he asks about.
+        Tap(Named("Award").Number(7));
+        Tap(Named("Award").Number(7));
+        See("Tail/Picture");
+        CloseTip();
         Tap("Collect");
         See("Window_SummonBoxGetReward");
         Wait(3);

@@ -18,6 +18,7 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
             if (ButtonAt(hit) is { } button)
             {
                 pressed = button;
+                PointerInput.HandOnTo(button.SceneObject);
                 if (!button.IsPlayAnim && hit.GetComponent<ButtonScale1>() is { } scale)
                     scale.OnPointerDown(e);
                 return;
