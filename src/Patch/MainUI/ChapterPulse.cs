@@ -7,7 +7,7 @@ sealed class ChapterPulse : HudPart
 
     public ChapterPulse(UIView hud)
     {
-        pulse = hud.Bind<SceneObject>("Rect_Left/Button_ChapterTask/Pulse");
+        pulse = hud.Bind<SceneObject>("Rect_Left/Button_ChapterTask/Plate/Pulse");
         events.Every(1, Refresh);
     }
 
