@@ -13,8 +13,8 @@ sealed class Diary
         [Feature.Arena] = (1, 2),
         [Feature.Events] = (1, 2),
         [Feature.Alliance] = (1, 7),
-        [Feature.Furnace] = (14, 21),
-        [Feature.Mines] = (14, 21),
+        [Feature.Furnace] = (13, 21),
+        [Feature.Mines] = (13, 21),
     };
 
     public List<DiaryDay> Days { get; init; } = [];
