@@ -114,7 +114,7 @@ public partial class WindowNoticeScript : DialogWindow
     void onHandleClickNotarize()
     {
         if (noticeUrl.Length > 0)
-            Device.OpenAddress(noticeUrl);
+            Dialogs.OpenPage(noticeUrl);
     }
 
     void onHandleClickCancel() => clickClockTime = 0;

@@ -66,6 +66,9 @@ public sealed class MailJourneys : Journey
         Back();
         Tap("Links");
         Picture("links");
+        Device.Opener = static _ => false;
+        Tap("Support");
+        See("No browser could be opened.");
         Tap("Friends");
         Picture("friends");
     }

@@ -16,7 +16,7 @@ static class UpdateDialogs
         Show("notice_update_available_title", "notice_update_available_desc", "mail_main_panel_btn_003", () =>
         {
             if (address.Length > 0)
-                Device.OpenAddress(address);
+                Dialogs.OpenPage(address);
             else
             {
                 TipManager.HideDialog();

@@ -47,9 +47,5 @@ public partial class SettingsWindow
         initUI();
     }
 
-    static void openWebPage(int sn)
-    {
-        if (ConfGameSupport.Get(sn) is not { } page || !Device.OpenAddress(page.link))
-            Dialogs.Toast("service_no_browser");
-    }
+    static void openWebPage(int sn) => Dialogs.OpenPage(ConfGameSupport.Get(sn)?.link);
 }

@@ -31,7 +31,7 @@ public class Window_Questionnaire
     static void OnQuestion()
     {
         var player = Uri.EscapeDataString(PlayerModel.Instance.Uid ?? "");
-        Device.OpenAddress(ConfConstants.Text("ZOMBIE_TEST_QUEST_URL", GlobalConstants.SurveyUrl).Replace("{0}", player));
+        Dialogs.OpenPage(ConfConstants.Text("ZOMBIE_TEST_QUEST_URL", GlobalConstants.SurveyUrl).Replace("{0}", player));
     }
 
     void ONGM()

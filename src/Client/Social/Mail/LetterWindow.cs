@@ -33,7 +33,7 @@ public abstract class LetterWindow : DialogWindow
     protected static void OpenLink(string link)
     {
         if (!string.IsNullOrWhiteSpace(link))
-            Device.OpenAddress(link.Trim().Replace("{0}", Uri.EscapeDataString(PlayerModel.Instance.Uid ?? "")));
+            Dialogs.OpenPage(link.Trim().Replace("{0}", Uri.EscapeDataString(PlayerModel.Instance.Uid ?? "")));
     }
 
     void ChangeState(int state) => EmailModel.Instance.CSModifyMailStateMessage(Mail.MailType, Mail.MailId, state);

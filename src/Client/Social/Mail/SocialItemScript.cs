@@ -8,6 +8,6 @@ public class SocialItemScript : Component
     {
         Image_Icon.SetSprite(IconType.Setting, page.image);
         Text_Info.SetI18N(page.btnName);
-        GetComponent<GameButton>()!.onEnableClick.Add(() => Device.OpenAddress(page.link));
+        GetComponent<GameButton>()!.onEnableClick.Add(() => Dialogs.OpenPage(page.link));
     }
 }

@@ -80,6 +80,13 @@ public static class Dialogs
     /// <summary>A line that drifts up and fades.</summary>
     public static void Toast([TextKey] string key, params object?[] args) => TipManager.ShowErrorTip(TextOf(key, args));
 
+    /// <summary>Shows a page in the player's browser, or says that there is none.</summary>
+    public static void OpenPage(string? address)
+    {
+        if (address == null || !Device.OpenAddress(address))
+            Toast("service_no_browser");
+    }
+
     /// <summary>The toast for a refusal of the server that has no words of its own.</summary>
     public static void Refused() => Toast("request_refused");
 
