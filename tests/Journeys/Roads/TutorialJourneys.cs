@@ -277,6 +277,8 @@ public sealed class TutorialJourneys : Journey
         Arrive();
         GoOnAt(280001);
         FollowGuideTo(300001);
+        AwaitTurn();
+        Hold(Target.Of<BattleHero>().Number(1), () => See("HeroTip"));
         var lost = Field;
         foreach (var hero in lost.getAliveHeros())
             hero.SetCurHp(1);

@@ -233,8 +233,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     protected override bool ShowTip()
     {
-        if (GuideManager.Instance.IsGuide)
-            return false;
         NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, Fighter);
         return true;
     }
