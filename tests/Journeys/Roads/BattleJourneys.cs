@@ -24,7 +24,11 @@ public sealed class BattleJourneys : Journey
         Tap("kezhiObj");
         See("Elements");
         Tap("KezhiTip");
-        Hold(AnyEnemy, () => See("MonsterTip"));
+        Hold(AnyEnemy, () =>
+        {
+            See("MonsterTip");
+            Picture("monster");
+        });
         Hold(HeroAt(1), () => See("HeroTip"));
         SeeNo("HeroTip");
         Tap(HeroAt(1));
@@ -34,7 +38,7 @@ public sealed class BattleJourneys : Journey
         Picture("target");
 
         Tap("BattleItem2/BattleItemClick");
-        See("It can't be used now");
+        See("Nobody is hurt");
         TapAt(Screen.Size * new Vector2(0.5f, 0.78f));
         SeeNo("BattleItemTip");
         var carried = ReadNumber("BattleItem1/Amount");

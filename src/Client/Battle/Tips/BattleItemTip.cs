@@ -13,7 +13,7 @@ public class BattleItemTip : Component, IPointerClick
         NameTxt.SetI18N(item.name);
         DescTxt.Content = $"{TextOf(item.tips)}\n{S2SkillSlider.GetSkillTip(slot.Skill!)}".Trim();
         if (!isHavdSelect)
-            UseTxt.SetI18N("battle_tips_item_notUse");
+            UseTxt.SetI18N(WhyNot(slot));
         else
             UseTxt.SetI18N(slot.IsForBoard || IsForAll(slot.Skill!) ? "battle_tips_item_use" : "battle_tips_item_autoUse");
 
@@ -21,6 +21,17 @@ public class BattleItemTip : Component, IPointerClick
     }
 
     public void OnPointerClick(PointerEvent e) => ClickUseText();
+
+    static string WhyNot(BattleItemSlot slot) =>
+        slot.IsForEnemies
+            ? "battle_tips_item_notUse"
+            : BattleModel.ChoosingImpact(slot) switch
+            {
+                ImpactType.REVIVE => "battle_tips_item_allStand",
+                ImpactType.RECOVER => "battle_tips_item_allHealthy",
+                ImpactType.POWER => "battle_tips_item_allCharged",
+                _ => "battle_tips_item_notUse",
+            };
 
     static bool IsForAll(ConfSkill skill) =>
         skill.targetFriend.Length > 0

@@ -40,6 +40,9 @@ public abstract class FighterTip : Component
         RoundImage.SetActive(fighter is BattleEnemy);
         RoundTxt.Content = $"{(fighter as BattleEnemy)?.round}";
         HpCurTxt.Content = $"{fighter.getHp() + fighter.getShieldHp()}/{fighter.getMaxHp()}";
+        section = null;
+        if (fighter is BattleEnemy enemy)
+            Line(TextOf("battle_tips_countdown", enemy.round));
     }
 
     /// <summary>Lists what heroes and monsters have alike, and puts the panel where it doesn't hide the fighter.</summary>

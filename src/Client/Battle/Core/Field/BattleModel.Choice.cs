@@ -77,24 +77,33 @@ public partial class BattleModel
         ShowItemStage(["close"]);
     }
 
-    /// <summary>The dead, the hurt, those not fully charged or all the living, as the last impact wants that is for some of them.</summary>
-    List<BattleHuman> GetItemChooseHeros(BattleItemSlot item)
+    /// <summary>The impact that tells whom the item helps: the dead, the hurt, those not fully charged or, at 0, all the living.</summary>
+    public static int ChoosingImpact(BattleItemSlot item)
     {
         var types = ConfImpact.All(item.Skill?.impactFriend ?? []).Select(static row => row.type).ToList();
         if (types.Contains(ImpactType.REVIVE))
-            return HeroesWho<BattleHuman>(static hero => !IsStanding(hero));
-        return HeroesWho<BattleHuman>(
-            types.FindLast(ChoosesHeroes) switch
-            {
-                ImpactType.RECOVER or ImpactType.LAST_RECOVER => static hero => IsStanding(hero) && hero.getHp() != hero.getMaxHp(),
-                ImpactType.POWER or ImpactType.LAST_POWER => static hero => IsStanding(hero) && !hero.IsFullPowerMax(),
-                _ => IsStanding,
-            }
-        );
+            return ImpactType.REVIVE;
+        return types.FindLast(ChoosesHeroes) switch
+        {
+            ImpactType.RECOVER or ImpactType.LAST_RECOVER => ImpactType.RECOVER,
+            ImpactType.POWER or ImpactType.LAST_POWER => ImpactType.POWER,
+            _ => 0,
+        };
 
         static bool ChoosesHeroes(int type) =>
             type is ImpactType.RECOVER or ImpactType.LAST_RECOVER or ImpactType.POWER or ImpactType.LAST_POWER or ImpactType.CLEAR_DEBUFF;
     }
+
+    List<BattleHuman> GetItemChooseHeros(BattleItemSlot item) =>
+        HeroesWho<BattleHuman>(
+            ChoosingImpact(item) switch
+            {
+                ImpactType.REVIVE => static hero => !IsStanding(hero),
+                ImpactType.RECOVER => static hero => IsStanding(hero) && hero.getHp() != hero.getMaxHp(),
+                ImpactType.POWER => static hero => IsStanding(hero) && !hero.IsFullPowerMax(),
+                _ => IsStanding,
+            }
+        );
 
     /// <summary>Marks the enemies for the item. The target's own mark makes way for it.</summary>
     bool itemChooseEnenmy()
