@@ -41,7 +41,9 @@ public abstract class FighterTip : Component
         RoundTxt.Content = $"{(fighter as BattleEnemy)?.round}";
         HpCurTxt.Content = $"{fighter.getHp() + fighter.getShieldHp()}/{fighter.getMaxHp()}";
         section = null;
-        if (fighter is BattleEnemy enemy)
+        if (fighter is BattleEnemy { IsSkillReady: true })
+            Line(TextOf("battle_tips_skill_ready"));
+        else if (fighter is BattleEnemy { round: > 0 } enemy)
             Line(TextOf("battle_tips_countdown", enemy.round));
     }
 

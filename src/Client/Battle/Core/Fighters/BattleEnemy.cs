@@ -120,6 +120,9 @@ public partial class BattleEnemy : BattleHuman
 
     public bool isOnRound() => round == 1;
 
+    /// <summary>His skill comes at the end of this turn, whatever his countdown shows.</summary>
+    public bool IsSkillReady => this.IsFullPowerMax() && !silence;
+
     public void reduceRound()
     {
         if (skillRound)

@@ -96,7 +96,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         if (isDying || enemyData.Show.Hp <= 0 && IsGone)
             roundGroup.Hide();
         else
-            roundGroup.Show(enemyData.round, hasSkill: enemyData.IsFullPowerMax() && !enemyData.silence);
+            roundGroup.Show(enemyData.round, hasSkill: enemyData.IsSkillReady);
     }
 
     public void setPowerFullEffect() => refreshRound();
