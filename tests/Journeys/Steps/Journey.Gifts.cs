@@ -55,9 +55,9 @@ public abstract partial class Journey
         }
         Assert.DoesNotContain(pictures, picture => Thing().IsMatch(picture) && !gains.ContainsKey(picture));
 
-        // Small cells write 2400 as 2.4K.
+        // Small cells write 2400 as 2.4K, or 2,4K.
         static long Parse(string number) =>
-            (long)(decimal.Parse(number.TrimEnd('K'), CultureInfo.InvariantCulture) * (number.EndsWith('K') ? 1000 : 1));
+            (long)(decimal.Parse(number.TrimEnd('K').Replace(',', '.'), CultureInfo.InvariantCulture) * (number.EndsWith('K') ? 1000 : 1));
 
         bool IsNamed(string picture) => ConfHero.array.Exists(hero => hero.icon == picture && words.Contains(TextOf(hero.name)));
     }
@@ -83,7 +83,7 @@ public abstract partial class Journey
         return belongings;
     }
 
-    [GeneratedRegex(@"\d+(\.\d+)?K?")]
+    [GeneratedRegex(@"\d+([.,]\d+)?K?")]
     private static partial Regex Number();
 
     [GeneratedRegex(@"^(icon_item|hero_icon|troop)_\d+$")]
