@@ -41,7 +41,7 @@ public sealed class TarotJourneys : Journey
         See("All keys earned!");
         See("x3");
         for (var key = 0; key < 3; key++)
-            Turn("Board/Back");
+            TurnByHand();
         LetPass(hours: 1);
         WatchVideo();
         Turn();
@@ -119,9 +119,26 @@ public sealed class TarotJourneys : Journey
 
     void GiveGems(int gems) => OnServers("gems come", player => Rewards.Grant(player, new() { diamond = gems }, default));
 
-    void Turn(string tapped = "GameButton_Flop", Action? meanwhile = null)
+    /// <summary>The card that turns is the one that was tapped.</summary>
+    void TurnByHand()
     {
-        Tap(tapped);
+        var tapped = Cards().Last(static card => card.reverseSideGo.ActiveSelf).Transform.LocalPosition;
+        Tap(Target.Of<TarotDrawCardItem>(card => card.Transform.LocalPosition == tapped));
+        FinishTurn();
+        Assert.True(Cards().Single(card => card.Transform.LocalPosition == tapped).frontSideGo.SceneObject.ActiveSelf);
+
+        static IEnumerable<TarotDrawCardItem> Cards() =>
+            Target.Of<TarotDrawCardItem>().Find().Select(static card => card.SceneObject.GetComponent<TarotDrawCardItem>()!);
+    }
+
+    void Turn(Action? meanwhile = null)
+    {
+        Tap("GameButton_Flop");
+        FinishTurn(meanwhile);
+    }
+
+    void FinishTurn(Action? meanwhile = null)
+    {
         See("Window_SummonBoxGetReward");
         meanwhile?.Invoke();
         Wait(3);

@@ -80,6 +80,7 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
         RefreshAmount = message.refreshAmount;
         NextAddTime = message.nextAddTime;
         message.missions.ForEach(box => boxMissonDic[box.type] = box);
+        CountClaimable();
         IsInitBoxMisson = true;
     }
 
@@ -117,11 +118,15 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
         return missions;
     }
 
-    void CountClaimable() => RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable), 0);
+    static bool IsFull(DBoxMission box) => box.CDTime == 0 && box.progress >= ConfBoxTask.Get(box.missionSn)?.targetNum;
+
+    void CountClaimable() =>
+        RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable) + boxMissonDic.Values.Count(IsFull), 0);
 
     void SetBoxes(List<DBoxMission> boxes)
     {
         boxes.ForEach(box => boxMissonDic[box.type] = box);
+        CountClaimable();
         NotificationManager.Instance.Notify(ApplicationCMD.MISSION_BOX_UPDATE);
     }
 }

@@ -12,9 +12,12 @@ public class TarotBoard : Component
     public TarotPlaySound? Sound;
 
     /// <summary>A card that lies face down was tapped.</summary>
-    public Action? CardTapped;
+    public Action<TarotDrawCardItem>? CardTapped;
 
     readonly List<TarotDrawCardItem> cards = [];
+
+    /// <summary>By position, where the card lies: on its own place until it has changed with another.</summary>
+    int[] seats = [];
 
     int Columns => (int)Math.Ceiling(Math.Sqrt(cards.Count));
 
@@ -28,11 +31,20 @@ public class TarotBoard : Component
             cards.Clear();
             while (cards.Count < count)
                 cards.Add(AddCard());
+            seats = [.. Enumerable.Range(1, count)];
         }
         // It is laid out for three rows of three.
         Transform.LocalScale = new(3f / Math.Max(3, Columns));
         for (var pos = 1; pos <= count; pos++)
-            this[pos].Transform.LocalPosition = PlaceOf(pos);
+            this[pos].Transform.LocalPosition = PlaceOf(seats[pos - 1]);
+    }
+
+    /// <summary>Puts the card of a position where another lies. Face down they are all alike.</summary>
+    public void ChangePlaces(int pos, TarotDrawCardItem other)
+    {
+        var otherPos = cards.IndexOf(other) + 1;
+        (seats[pos - 1], seats[otherPos - 1]) = (seats[otherPos - 1], seats[pos - 1]);
+        Lay(cards.Count);
     }
 
     /// <summary>The cards come together, are turned over and riffled, and dealt out again.</summary>
@@ -41,7 +53,7 @@ public class TarotBoard : Component
         var shuffle = Tween.Sequence();
         foreach (var (index, card) in cards.Index())
         {
-            var place = PlaceOf(index + 1);
+            var place = PlaceOf(seats[index]);
             var sway = (index % 2 == 0 ? 1 : -1) * (110 + 8 * index);
             shuffle.Insert(
                 0,
@@ -70,7 +82,7 @@ public class TarotBoard : Component
     TarotDrawCardItem AddCard()
     {
         var card = UITemplate.Add<TarotDrawCardItem>("Window_Tarot/TarotDrawCardItem", Transform);
-        card.bgButton.onEnableClick.Add(() => CardTapped?.Invoke());
+        card.bgButton.onEnableClick.Add(() => CardTapped?.Invoke(card));
         return card;
     }
 

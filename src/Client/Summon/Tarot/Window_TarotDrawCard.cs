@@ -18,6 +18,8 @@ public class Window_TarotDrawCard : TarotWindow
     /// <summary>What moves on the table. Nothing can be tapped meanwhile.</summary>
     Tween? motion;
 
+    TarotDrawCardItem? tapped;
+
     /// <summary>A prize that is the player's, but that he hasn't been shown yet.</summary>
     DDropInfo? cardDropInfo;
 
@@ -39,7 +41,7 @@ public class Window_TarotDrawCard : TarotWindow
         inputLock = Bind<SceneObject>("Lock");
         BindButton("SubTitle/GameButton_Record", static () => WindowManager.ShowWindow(WindowType.Window_TarotRewardsRecord));
         BindButton("Rect_Bottom/StartGroup/GameButton_Start", static () => Net.Send(new CSActivityTarotStart(), true));
-        BindButton("Rect_Bottom/FlopGroup/GameButton_Flop", OnClickFlop);
+        BindButton("Rect_Bottom/FlopGroup/GameButton_Flop", () => OnClickFlop(null));
         BindButton("Rect_Bottom/FlopGroup/GameButton_Play", OnClickPlay)
             .onUnEnableClick.Add(static () => Dialogs.Toast("ad_video_error_001"));
     }
@@ -124,9 +126,10 @@ public class Window_TarotDrawCard : TarotWindow
         Play(board.Shuffle(), RefreshTarotInfo);
     }
 
-    /// <summary>Whatever card is tapped, chance picks the one that turns.</summary>
-    void OnClickFlop()
+    /// <param name="card">Which is to turn; null leaves it to the light that runs over them.</param>
+    void OnClickFlop(TarotDrawCardItem? card)
     {
+        tapped = card;
         if (panel.Keys > 0)
             Net.Send(new CSActivityTarotOpen(), true);
         else
@@ -140,6 +143,11 @@ public class Window_TarotDrawCard : TarotWindow
         var pos = Model.openPos;
         if (pos > Model.selectSns.Count || RewardAt(pos) <= 0)
             EndTurn();
+        else if (tapped.IfAlive() is { } card)
+        {
+            board.ChangePlaces(pos, card);
+            PlayDrawCard(pos);
+        }
         else if (Model.selectSns.Count - Model.currentFlopCount >= FewestForHighlight)
             PlayMove(pos);
         else
