@@ -150,12 +150,12 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
 
     public bool IsHaveFreeSummon() => Pools.Any(static pool => RowOf(pool).TokenPulls() > 0);
 
-    /// <summary>The pulls that cost no gems. Pools that share a token each count it.</summary>
+    /// <summary>The pulls that cost no gems. A token opens only one of the pools that take it.</summary>
     public int GetFreeSummonNum()
     {
         // The countdown may be over before the server has said how many have come.
         var free = FreeDSummonInfo is { nextFreeSummonTime: <= 0, leftFreeTimes: var left } ? Math.Max(1, left) : 0;
-        return Pools.Sum(static pool => RowOf(pool).TokenPulls()) + free;
+        return Pools.Select(RowOf).GroupBy(static pool => pool.tokenSn).Sum(static pools => pools.Max(SummonPools.TokenPulls)) + free;
     }
 
     public void RefreshRedDot() => RedDotManager.Instance.SetPoint(RedDotType.Summon, GetFreeSummonNum(), 0);

@@ -42,6 +42,19 @@ public sealed class SummonModelTests : ShippedContentTest
     }
 
     [Fact]
+    public void The_badge_counts_a_token_once_though_several_pools_take_it()
+    {
+        var pools = ConfSummonGroups.array.Where(static pool => pool.tokenCnt == 1).GroupBy(static pool => pool.tokenSn).First(IsShared);
+        var token = new ItemData();
+        token.InitDataBySn(pools.Key, 2);
+        ItemModel.Instance.Load([pools.Key], [token]);
+        Offer([.. pools.Select(static pool => pool.sn).Take(2)]);
+        Assert.Equal(2, Model.GetFreeSummonNum());
+
+        static bool IsShared(IEnumerable<ConfSummonGroups> pools) => pools.Skip(1).Any();
+    }
+
+    [Fact]
     public void Pools_that_share_a_chest_are_lowered_together()
     {
         Offer(30001, 40001, Hall);
