@@ -34,6 +34,8 @@ public sealed partial class MonthPlayer
                 Tap("Button_Mission");
             var list = WindowManager.CurrentWindow;
             TapOnMap(button);
+            if (Sees("Window_MissionGetRewardScript"))
+                Tap("GameButton_OK");
             BackTo(list);
             Did(Feature.Missions);
         }

@@ -166,6 +166,11 @@ public sealed class CampaignJourneys : Journey
         Tap("Collect");
         See("mail_main_panel_desc_004");
         Assert.Equal(110, Booked(player => player.Human.diamond));
+        OnServers("he has fought on", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        Tap("Collect");
+        Tap("Window_MissionGetRewardScript/GameButton_OK");
+        SeeNo("Window_MissionGetRewardScript");
+        Assert.Equal(125, Booked(player => player.Human.diamond));
 
         Tap("Box1/Card");
         Wait(3);

@@ -102,12 +102,12 @@ public class MissionItemScript : Component
     {
         // This row may show another mission by the time the player says yes.
         var missionSn = MissionData.MissionSn;
-        if (!Guide.IsGuide)
-        {
+        // A few gems needn't be looked at first.
+        if (datas.Count == 1 && !Guide.IsGuide)
             getAward(missionSn);
-            return;
-        }
-        Window_MissionGetRewardScript.Open(new(() => getAward(missionSn), datas));
-        Guide.Next();
+        else
+            Window_MissionGetRewardScript.Open(new(() => getAward(missionSn), datas));
+        if (Guide.IsGuide)
+            Guide.Next();
     }
 }
