@@ -23,6 +23,7 @@ public sealed class Painter : IDisposable
     readonly List<(DrawScope Scope, int Saved)> open = [];
     readonly Stack<float> layers = [];
     Matrix3x2 view;
+    bool isTurned;
     IEnumerator? rehearsal;
 
     /// <summary>The surface's canvas, in the units of the drawable that draws now.</summary>
@@ -156,22 +157,18 @@ public sealed class Painter : IDisposable
     /// <summary>A rectangle with y up as one with y down.</summary>
     public static SKRect ToSkia(Rect rect) => new(rect.X, -rect.Max.Y, rect.Max.X, -rect.Y);
 
-    bool IsTurnedOverEdge(SKRect target)
-    {
-        var pose = Canvas.TotalMatrix;
-        return pose.SkewX != 0 && !((SKRect)Canvas.DeviceClipBounds).Contains(pose.MapRect(target));
-    }
+    bool IsTurnedOverEdge(SKRect target) => isTurned && !((SKRect)Canvas.DeviceClipBounds).Contains(Canvas.TotalMatrix.MapRect(target));
 
     /// <summary>Software drivers bend a picture where they cut off a large corner of it, and hardly do where it is a small one.</summary>
     void DrawParts(SKImage image, SKRect source, SKRect target, Color color, Material? material)
     {
         var size = new SKSize(source.Width / PartsAcross, source.Height / PartsAcross);
+        Array.Fill(partTints, ToSkia(color.WithAlpha(color.A * Alpha * ImageEffect.AlphaOf(material))));
         for (var i = 0; i < partAreas.Length; i++)
         {
             var corner = new SKPoint(i % PartsAcross * size.Width, i / PartsAcross * size.Height);
             partAreas[i] = SKRect.Create(source.Location + corner, size);
             partPlaces[i] = new(1, 0, corner.X, corner.Y);
-            partTints[i] = ToSkia(color.WithAlpha(color.A * Alpha * ImageEffect.AlphaOf(material)));
         }
         Canvas.Save();
         Canvas.Translate(target.Location);
@@ -262,6 +259,7 @@ public sealed class Painter : IDisposable
     {
         var m = transform.LocalToWorld.Flat() * view;
         PixelScale = MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12);
+        isTurned = m.M12 != 0;
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
     }
 

@@ -45,7 +45,7 @@ public sealed partial class MonthPlayer
             if (missions.GetAllValues().Any(static mission => mission is { IsMain: false, IsCanGet: true }))
                 return "GameButton_GetAward";
             var boxes = missions.boxMissonDic.Values.OrderBy(static box => box.type).ToList();
-            var full = boxes.FindIndex(static box => box.CDTime == 0 && box.progress >= ConfBoxTask.Get(box.missionSn)!.targetNum);
+            var full = boxes.FindIndex(MissionModel.IsFull);
             return full < 0 ? null : Named($"Box{full + 1}/Card");
         }
     }

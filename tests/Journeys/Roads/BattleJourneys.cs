@@ -24,6 +24,10 @@ public sealed class BattleJourneys : Journey
         Tap("kezhiObj");
         See("Elements");
         Tap("KezhiTip");
+        Tap("Materials");
+        See("battle_loot_tip");
+        Picture("what the counters count");
+        Tap("SkillTip");
         Hold(AnyEnemy, () =>
         {
             See("MonsterTip");

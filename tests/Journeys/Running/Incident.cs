@@ -49,9 +49,9 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
             : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what));
     }
 
-    /// <summary>The window is in front at about that moment of the plain journey.</summary>
+    /// <summary>The window is in front at about that moment of the plain journey. Its last step may lead anywhere.</summary>
     public bool IsDue(int window, int gap) =>
-        Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
+        gap >= Plain.Gaps.Count - 1 || Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
 
     /// <summary>He was there, or would soon have come there anyway.</summary>
     public bool IsOnHisWay((int Screen, int Window) place) =>

@@ -38,7 +38,7 @@ public class MissionBox : Follower
         Task.Content = isWaiting ? TextOf("mission_box_next") : TextOf(row.boxTitle, row.targetNum);
         Progress.Content = isWaiting ? TimeHelper.ToTimeText7(secondsLeft) : $"{box.progress}/{row.targetNum}";
         Fill.FillAmount = isWaiting ? 0 : box.progress / (float)row.targetNum;
-        Glow.SetActive(!isWaiting && box.progress >= row.targetNum);
+        Glow.SetActive(MissionModel.IsFull(box));
     }
 
     void OnClick()
@@ -46,7 +46,7 @@ public class MissionBox : Follower
         if (Box is not { } box || ConfBoxTask.Get(box.missionSn) is not { } row)
             return;
         var skips = MissionModel.Instance.RefreshAmount;
-        if (box.CDTime == 0 && box.progress >= row.targetNum)
+        if (MissionModel.IsFull(box))
             Net.Send(new CSBoxMissionComplete { boxMissionType = box.type }, true);
         else if (box.CDTime == 0)
             Dialogs.Toast(row.boxTitle, row.targetNum);

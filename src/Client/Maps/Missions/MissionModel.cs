@@ -105,6 +105,9 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
         boxMissonDic.Clear();
     }
 
+    /// <summary>Its task is done, and the player can open it.</summary>
+    public static bool IsFull(DBoxMission box) => box.CDTime == 0 && box.progress >= ConfBoxTask.Get(box.missionSn)?.targetNum;
+
     static bool IsTaught(MissionData mission) => GuideManager.Instance.IsGuide && mission.MissionSn == GuideId.Guide_MissionSn;
 
     static bool IsClaimable(MissionData mission) => mission is { IsLevel: false, IsCanGet: true };
@@ -117,8 +120,6 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
             DataCollectionManager.Instance.TaskDataCollection(CompletedEvent, $"{mission.MissionSn}");
         return missions;
     }
-
-    static bool IsFull(DBoxMission box) => box.CDTime == 0 && box.progress >= ConfBoxTask.Get(box.missionSn)?.targetNum;
 
     void CountClaimable() =>
         RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable) + boxMissonDic.Values.Count(IsFull), 0);

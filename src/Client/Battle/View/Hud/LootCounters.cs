@@ -9,6 +9,8 @@ public class LootCounters : Component
     public Transform material = null!;
     public Text boxAmount = null!;
     public Text resAmount = null!;
+    public GameButton[] Buttons = [];
+    public GaugeTip SkillTip = null!;
 
     readonly HashSet<BattleEnemy> paid = [];
     int dropAmount;
@@ -23,6 +25,12 @@ public class LootCounters : Component
         BattleServerModel.Instance.DropFoodAndIron += enemy.MaterialAmount;
         Tween.After(delay, () => Scatter(enemy, feet), this);
         Tween.After(delay + BattleTimes.LootFlight, () => Count(enemy), this);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in Buttons)
+            button.onEnableClick.Add(() => SkillTip.Show(TextOf("battle_loot_tip")));
     }
 
     void Scatter(BattleEnemy enemy, Vector3 feet)
