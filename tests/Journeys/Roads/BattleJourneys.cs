@@ -43,6 +43,7 @@ public sealed class BattleJourneys : Journey
 
         Tap("BattleItem2/BattleItemClick");
         See("Nobody is hurt");
+        Picture("nobody is hurt");
         TapAt(Screen.Size * new Vector2(0.5f, 0.78f));
         SeeNo("BattleItemTip");
         var carried = ReadNumber("BattleItem1/Amount");
