@@ -12,7 +12,7 @@ public sealed class ShopJourneys : Journey
         See("No payment");
         Back();
         Tap("$0.99");
-        Tap("Pay with an empty purse");
+        Tap("Let the payment fail");
         Assert.Equal(0, Booked(player => player.Human.diamond));
         GoHome();
 
