@@ -19,6 +19,12 @@ public static class SummonPools
     /// <summary>1 to 5 for the gates of one element, else 0.</summary>
     public static int Element(this ConfSummonGroups pool) => pool.sn is > 40000 and <= 40000 + Elements.Count ? pool.sn - 40000 : 0;
 
+    /// <summary>What it is good for, or from when on.</summary>
+    public static string TipText(this ConfSummonGroups pool) =>
+        pool.Kind() == SummonTypeEnum.Artifact && !ArtifactModel.Instance.IsOpen
+            ? TextOf("summon_artifact_later", ArtifactModel.LevelNeeded)
+            : TextOf(pool.tip);
+
     /// <summary>How often the player can pull with the tokens that he holds.</summary>
     public static int TokenPulls(this ConfSummonGroups pool) =>
         pool.tokenCnt > 0 ? ItemModel.Instance.GetItemNumber(pool.tokenSn) / pool.tokenCnt : 0;

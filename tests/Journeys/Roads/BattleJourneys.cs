@@ -305,7 +305,9 @@ public sealed class BattleJourneys : Journey
         Attack();
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
-        See("pvpcd");
+        Tap("Duel/Clock");
+        See("battle_clock_tip");
+        Tap("SkillTip");
         See("pvp_ten_panel", seconds: 20);
         Picture("last seconds");
         See(ResultSign("battle_report_lose_tips_001"), seconds: 20);

@@ -14,6 +14,9 @@ public sealed class CampaignJourneys : Journey
         Tap(Target.Of<LevelEnemyItemScript>());
         Back();
         Back();
+        Tap("Window_ChapterInfoScript/Rect_Lock");
+        See("level_locked");
+        Picture("a locked level");
         Tap("GameButton_BoxLock");
         Back();
         Tap("Rect_Bottom/Coins");

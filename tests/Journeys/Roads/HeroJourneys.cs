@@ -191,7 +191,7 @@ public sealed class HeroJourneys : Journey
         Tap("GameButton_Fight");
         See("team_room_title");
         Tap("Fight anyway");
-        Tap("hero_full_btn_002");
+        Tap("GameButton_Notarize");
         Assert.Equal((beds, beds + 5), (ReadNumber("Text_BeFore"), ReadNumber("Text_Now")));
         Back();
         Back();

@@ -155,8 +155,8 @@ public sealed class WorkshopJourneys : Journey
         Wait(2);
 
         Tap("GameButton_CraftDone");
-        See("hero_full_desc_001");
-        Tap("hero_full_btn_002");
+        See("hero_full_title_001");
+        Tap("GameButton_Notarize");
         Tap("GameButton_OK");
         Assert.Equal(500 - ConfHeroBag.Get(1)!.costGem, Booked(player => player.Human.diamond));
         Tap("GameButton_CraftDone");

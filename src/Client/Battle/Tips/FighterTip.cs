@@ -151,7 +151,7 @@ public abstract class FighterTip : Component
         var level = BattleModel.RealmConfDic[Math.Clamp(members, 1, BattleModel.RealmConfDic.Count)];
         var text = TextOf(impact.impactDes, [.. ImpactNumbers.OfRealm(impact, level, Fighter.getAtk())]);
         Section(TextOf("battle_tips_realm_title") + TextOf(realm.name));
-        Line(IconType.Talent, realm.icon, text + TextOf("realm_tips_numbers", members));
+        Line(IconType.Talent, realm.icon, $"{TextOf($"realm_when_{realm.active}")}\n{text}{TextOf("realm_tips_numbers", members)}");
     }
 
     T Add<T>(T line)

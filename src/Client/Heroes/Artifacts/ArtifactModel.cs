@@ -8,10 +8,10 @@ public class ArtifactModel : Singleton<ArtifactModel>, IPlayerData
 
     readonly Dictionary<int, ArtifactData> m_ArtifactDataDict = [];
 
-    /// <summary>The stronghold is high enough for artifacts.</summary>
-    public bool IsOpen =>
-        ConfConstants.Get("ARTIFACT_NEED_CASTLE_LEVEL") is { } row
-        && HomeModel.Instance.StrongholdLevel >= int.Parse(row.value, CultureInfo.InvariantCulture);
+    /// <summary>The stronghold's level from which on heroes carry artifacts.</summary>
+    public static int LevelNeeded => ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL", int.MaxValue);
+
+    public bool IsOpen => HomeModel.Instance.StrongholdLevel >= LevelNeeded;
 
     public bool HasArtifactFurnace => HomeModel.Instance.GetMaxLevelBuilding(eBuildingType.ArtifactFurnace) != null;
 

@@ -160,7 +160,7 @@ public class Window_ArtifactInfoScript : DialogWindow
     {
         if (!ArtifactModel.Instance.IsOpen)
         {
-            Dialogs.Toast("bag_Artifact_Unlock_txt");
+            Dialogs.Toast("bag_Artifact_Unlock_txt", ArtifactModel.LevelNeeded);
             return;
         }
         HideWindow();

@@ -22,7 +22,7 @@ public class DropPreview : CommonItemScript
 
     List<DBonus> Contents(ConfDrops row) =>
         [
-            .. ResourcesOf(DropHelper.GetDDropInfo(row.sn)),
+            .. ResourcesOf(DropHelper.GetDropInfo(row.sn)!),
             .. row.sureHero.Select(static hero => Reward(BonusType.Hero, hero, 1)),
             .. Items(row.sureItem, row.itemNum),
             .. row.sureTroop.Select(static troop => Reward(BonusType.Troop, troop, 1)),

@@ -170,7 +170,7 @@ public sealed class InvitePage : IDisposable
         LogHub.Warning($"The invitation code was refused: {reason}");
         send.StopInvoke();
         if (reason is >= FirstWrongCode and <= LastWrongCode)
-            Tell("Mail.inviteRSatus.wronginvite", "Mail.inviteRSatusDisp.wronginvite", CountingLevel);
+            Tell("Mail.inviteRSatus.wronginvite", "Mail.inviteRSatusDisp.wronginvite");
         else if (reason is LevelTooHigh)
             Tell("Mail.inviteRSatus.leveltoohigh", "Mail.inviteRSatusDisp.leveltoohigh");
         else

@@ -52,7 +52,7 @@ public class SummonListItem : Follower
         FeatureHeroName.SetI18N(featured?.NameKey);
         TitleText.SetI18N(row.name);
         TitleText.BottomColor = CommonUtil.GetColorFromHtml("#" + row.fontColor);
-        DescText.SetI18N(row.tip);
+        DescText.Content = row.TipText();
         ShowPrice(row);
         NewTip.SetActive(SummonModel.Instance.IsSummonItemCanShowNew(row));
         ShowTime();

@@ -120,7 +120,7 @@ public abstract class PoolWindow : BoundWindow
         if (pool.Kind() >= Tavern_S2 && Model.HideHeroList.Count == 0)
             Model.HideHeroList.AddRange(pool.hideHeroId);
         Bind<Text>("Rect_Top/text_Title").SetI18N(pool.name);
-        Bind<Text>("Rect_Top/SummonDescText").SetI18N(pool.tip);
+        Bind<Text>("Rect_Top/SummonDescText").Content = pool.TipText();
         Bind<Text>("Rect_Down/ListDescTxt").SetI18N(pool.resultLanguage);
         Bind<LatePicture>("MonthCardImage").ShowBackground(pool.bgImage);
         Bind<SceneObject>("Rect_Top/GameButton_Details").SetActive(DetailsTip != null);

@@ -61,7 +61,7 @@ public class EditTeamArtifactItem : ArtifactCard
         else if (m_ArtifactState == AS_EditArtifact && Artifacts.IsOpen)
             EventHelper.Instance.Do(m_Callback, m_ArtifactData);
         else if (m_ArtifactState == AS_EditArtifact)
-            Dialogs.Toast("Artifact_Unlock_txt");
+            Dialogs.Toast("Artifact_Unlock_txt", ArtifactModel.LevelNeeded);
     }
 
     void ShowInfo()

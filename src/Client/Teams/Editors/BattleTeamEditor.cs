@@ -99,11 +99,8 @@ public abstract class BattleTeamEditor : TeamEditor
         var comeBackData = ComeBackData;
         WindowManager.ShowWindow(
             WindowType.Window_TokTwiceNotarize,
-            new Window_TokTwiceNotarizeScript.Param
+            HeroBeds.Offer(ConfHeroBag.Get(Math.Min(player.BuyHeroBagAmount + 1, offers))!) with
             {
-                TitleID = "hero_full_title_001",
-                InfoID = "hero_full_desc_001",
-                NotarizeID = "hero_full_btn_002",
                 NotarizeAc = BuyHeroBagNum,
                 CancelID = "hero_full_btn_001",
                 CancelAc = () =>
@@ -111,8 +108,6 @@ public abstract class BattleTeamEditor : TeamEditor
                     WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
                     goOn();
                 },
-                TokenIcon = "icon_resource_gem",
-                TokenNum = ConfHeroBag.Get(Math.Min(player.BuyHeroBagAmount + 1, offers))!.costGem,
                 IsGoHeroList = player.BuyHeroBagAmount >= offers,
                 ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, () => WindowManager.ShowWindow(Id, comeBackData)),
             }

@@ -35,7 +35,7 @@ public sealed partial class SkillTexts : IFormula
         foreach (var realm in tables["Realm"].Rows)
         {
             var bonus = AtAllLevels(FirstImpact(tables, realm, "activeSkill"), texts);
-            realm["bonus"] = texts.Add($"realm_{realm.Key}_bonus", of => $"{of($"realm_when_{realm.Int("active")}")} {of(bonus)}", realm);
+            realm["bonus"] = texts.Add($"realm_{realm.Key}_bonus", of => $"{of($"realm_when_{realm.Int("active")}")}\n{of(bonus)}", realm);
         }
 
         foreach (var gift in tables["ArtifactSkill"].Rows.Where(gift => gift.Text("skillDesc").Length == 0))

@@ -7,6 +7,8 @@ public class DuelPanel : Follower
     public Text playerNameText = null!;
     public Text enemyNameText = null!;
     public PvpPlayerInfoAutoSize pvpPlayerInfoAutoSize = null!;
+    public GameButton Clock = null!;
+    public GaugeTip SkillTip = null!;
     public Text pvpCdText = null!;
     public Text pvpIncreaseText = null!;
     public TenCdUI tenCdPanel = null!;
@@ -41,6 +43,8 @@ public class DuelPanel : Follower
         SceneObject.SetActive(true);
         pvpVsPanel.Play("versus");
     }
+
+    protected override void OnCreate() => Clock.onEnableClick.Add(() => SkillTip.Show(TextOf("battle_clock_tip")));
 
     protected override void Follow(Subscriptions whileShown)
     {

@@ -129,7 +129,7 @@ public class TrainModel() : WorkshopModel(kind)
     static void OpenHeroList() => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST);
 
     static void handleNoBuyBagCount() =>
-        Dialogs.Tell("hero_full_title_001", TextOf("hero_full_desc_001"), OpenHeroList, okKey: "barracks_level_up_panel_title_001");
+        Dialogs.Tell("hero_full_title_001", HeroBeds.Taken, OpenHeroList, okKey: "barracks_level_up_panel_title_001");
 
     static void buyHeroBagNum()
     {
@@ -140,14 +140,9 @@ public class TrainModel() : WorkshopModel(kind)
     void handleBuyBag(ConfHeroBag room, bool show, int buildingId) =>
         WindowManager.ShowWindow(
             WindowType.Window_TokTwiceNotarize,
-            new Window_TokTwiceNotarizeScript.Param
+            HeroBeds.Offer(room) with
             {
-                TitleID = "hero_full_title_001",
-                InfoID = "hero_full_desc_001",
-                NotarizeID = "hero_full_btn_002",
                 CancelID = "barracks_level_up_panel_title_001",
-                TokenIcon = "icon_resource_gem",
-                TokenNum = room.costGem,
                 NotarizeAc = buyHeroBagNum,
                 CancelAc = OpenHeroList,
                 ShopAc = () => GoShop(buildingId, show),

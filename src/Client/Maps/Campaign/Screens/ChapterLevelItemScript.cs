@@ -21,7 +21,7 @@ public class ChapterLevelItemScript : Component
     public GameButton GameButton_Atk = null!;
     public SceneObject Rect_Unlock = null!;
     public SceneObject Rect_Working = null!;
-    public SceneObject Rect_Lock = null!;
+    public GameButton Rect_Lock = null!;
     public Image Image_Skill = null!;
 
     public Text Text_Level = null!;
@@ -69,6 +69,7 @@ public class ChapterLevelItemScript : Component
     protected override void OnCreate()
     {
         GameButton_Atk.onEnableClick.Add(OnAtkClick);
+        Rect_Lock.onEnableClick.Add(static () => Dialogs.Toast("level_locked"));
         GameButton_BoxLock.onEnableClick.Add(() => OpenBox(canGet: false));
         GameButton_BoxUnlock.onEnableClick.Add(() => OpenBox(canGet: true));
     }
@@ -93,7 +94,12 @@ public class ChapterLevelItemScript : Component
 
         Text_Level.Color = state == LevelState.Unlock ? Color.Parse("#3A1B12") : Color.Parse("#FFF3DC");
         foreach (
-            var (marker, its) in new[] { (Rect_Unlock, LevelState.Pass), (Rect_Working, LevelState.Unlock), (Rect_Lock, LevelState.Lock) }
+            var (marker, its) in new[]
+            {
+                (Rect_Unlock, LevelState.Pass),
+                (Rect_Working, LevelState.Unlock),
+                (Rect_Lock.SceneObject, LevelState.Lock),
+            }
         )
         {
             marker.SetActive(state == its);

@@ -148,5 +148,7 @@ public class QuestActiveLevelItemScript : Follower
             m_ItemClick?.Invoke();
         else if (SecondsToWait > 0)
             Dialogs.Toast("new_quest_UI_2", Countdown.Text(SecondsToWait));
+        else if (m_QuestLevelState == QuestLevelState.Lock)
+            Dialogs.Toast("level_locked");
     }
 }
