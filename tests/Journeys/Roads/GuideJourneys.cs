@@ -90,18 +90,27 @@ public sealed class GuideJourneys : Journey
     [Journey(EndedBy = Interruption.News)]
     public void The_second_chapter_teaches_items_and_troops()
     {
-        Begin([Gm.Pass(10110), Gm.Level(5)]);
+        Begin([Gm.Pass(10110), Gm.Level(5), Gm.Item(602, 3)]);
         Tap("Button_World");
         TapOnMap("ChapterItem2/PolygonCollider");
         FollowGuide(1300031);
         FollowGuide(1200004);
 
+        // Nobody is taught to pack what he has packed, and the lesson takes nothing out to make room.
+        PackItems(GuideId.Guide_BattleItemId, 602);
         Tap(LevelOnMap(10201));
+        Tap("To battle");
+        Wait(1);
+        Assert.False(IsLed);
+        Assert.Contains(GuideId.Guide_BattleItemId, EditTeamNewModel.Instance.GetShowTeamData(1).itemList);
+        Back();
+        PackItems(602);
         Tap("To battle");
         // The back key does what the guide asks for, if that is the way back.
         FollowGuideTo(1020003);
         Back();
         WaitUntil(static () => GuideStep == 1020004, "the guide goes on");
+        Assert.Equal([602, GuideId.Guide_BattleItemId], EditTeamNewModel.Instance.GetShowTeamData(1).itemList);
         FollowGuideUntil(() => !IsLed);
         AwaitBattle();
         Field.getAliveHeros()[0].SetCurHp(100);
@@ -319,6 +328,14 @@ public sealed class GuideJourneys : Journey
 
         See("Window_HeroInfoScript");
         Assert.False(IsLed);
+    }
+
+    void PackItems(params int[] items)
+    {
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        team.itemSns.Clear();
+        team.itemSns.AddRange(items);
+        Send(new msg.CSSaveTeam { teams = [team] });
     }
 
     void LookAtTheLastBeds()

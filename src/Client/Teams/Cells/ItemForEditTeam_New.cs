@@ -16,19 +16,22 @@ public class ItemForEditTeam_New : BattleItemFace
     {
         while (row.ChildCount < TeamData.ItemSlots)
             GetItemForEdit(row);
+        Transform? free = null;
         foreach (var (index, cell) in row.Children.Index())
         {
             var item = ItemModel.Instance.GetDataByKey(team.itemList.ElementAtOrDefault(index));
             cell.GetComponent<ItemForEditTeam_New>()!.InitUI(index, item, onClick);
+            if (item == null)
+                free ??= cell;
         }
+        if (free != null)
+            GuideManager.Instance.Add(GuideId.Guide_1020001, free);
     }
 
     public void InitUI(int index, ItemData? item, Action action)
     {
         _index = index;
         this.action = action;
-        if (index == 0)
-            GuideManager.Instance.Add(GuideId.Guide_1020001, Transform);
         Image_Add.SetActive(item == null);
         Rect_Info.SetActive(item != null);
         if (item?.ConfItem is not { } kind)

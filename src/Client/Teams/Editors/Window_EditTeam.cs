@@ -89,7 +89,7 @@ public partial class Window_EditTeam : BattleTeamEditor
     protected override void initUI()
     {
         Tidy(EditTeamNewModel.NormalTeamList);
-        if (param.isFillItem && checkAutoFillItem)
+        if (param.isFillItem && checkAutoFillItem && !CheckItemAccwize())
             EditTeamNewModel.NormalTeamList.ForEach(static id => Teams.FillItem(id, int.MaxValue));
         param = param with { isFillItem = false };
 
@@ -164,7 +164,6 @@ public partial class Window_EditTeam : BattleTeamEditor
         ShowNumbersAndStage();
         ShowName();
         Image_DefenceIcon.SetActive(tempDefTeamId == currentTeamId);
-        CheckItemAccwize();
         ShowItems(Rect_BttleItems);
         CheckReplaceArmyAccwize();
     }
@@ -174,11 +173,12 @@ public partial class Window_EditTeam : BattleTeamEditor
     bool MayTeachAt(int levelId) =>
         !GuideManager.Instance.IsGuide && param.CombatLevelsID == levelId && WorldMapModel.Instance.CurLevelId == levelId;
 
-    void CheckItemAccwize()
-    {
-        if (MayTeachAt(LevelOfItemLesson) && GuideManager.Instance.SetAccwiz(GuideId.Guide_1020001))
-            Teams.MakeRoomForItem(currentTeamId, ItemForEditTeamListItem_New.GuideItem);
-    }
+    /// <summary>The level calls for an item that the team hasn't packed, and there is room for it.</summary>
+    bool CheckItemAccwize() =>
+        MayTeachAt(LevelOfItemLesson)
+        && Teams.GetShowTeamData(param.teamId).itemList is { Count: < TeamData.ItemSlots } packed
+        && !packed.Contains(ItemForEditTeamListItem_New.GuideItem)
+        && GuideManager.Instance.SetAccwiz(GuideId.Guide_1020001);
 
     /// <summary>The player has a better troop than the one that he fields.</summary>
     void CheckReplaceArmyAccwize()

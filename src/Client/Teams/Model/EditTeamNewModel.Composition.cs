@@ -87,14 +87,6 @@ public partial class EditTeamNewModel
             team.itemList.AddRange(itemDict.Values.Where(static sn => sn > 0));
     }
 
-    /// <summary>Unpacks the item, or else the last one if all slots are full.</summary>
-    public void MakeRoomForItem(int teamId, int sn)
-    {
-        var items = GetEditTeamData(teamId).itemList;
-        if (!items.Remove(sn) && items.Count >= TeamData.ItemSlots)
-            items.RemoveAt(items.Count - 1);
-    }
-
     /// <summary>Replaces the items that the player has no more or that are too good, and fills the free slots.</summary>
     public void FillItem(int teamId, int limitStar)
     {
