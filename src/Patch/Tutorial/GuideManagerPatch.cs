@@ -45,13 +45,12 @@ static class GuideManagerPatch
             button.ExecuteClickEvent();
             return;
         }
-        self.GuideMask?.Insist();
-        var refusal =
+        GuideOverlay.Mask.Insist(
             !self.IsForceGuide ? TextOf("guide_first_this")
             // A fight that has ended isn't fought again.
             : ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) && !BattleManager.Instance.IsBattleEnd ? TextOf("guide_no_way_out")
-            : TextOf("guide_no_way_back");
-        TipManager.ShowGuideTip(refusal, GuideOverlay.ToastPlace);
+            : TextOf("guide_no_way_back")
+        );
     }
 
     [ReplaceFunction]

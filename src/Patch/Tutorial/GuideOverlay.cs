@@ -6,7 +6,6 @@ static class GuideOverlay
     /// <summary>Between a hole and the middle of the words that go with it: room for the arrow and half a box.</summary>
     const float TextDistance = 290;
     const float TextHeight = 280;
-    const float ToastDistance = 600;
 
     public static Window_GuideMask Mask => Manager.GuideMask ??= new(Add(GameUINames.GuideMask, isOnTop: false));
 
@@ -15,9 +14,6 @@ static class GuideOverlay
     public static GuideGetTarget Finder => Mask.mSceneObject.GetComponent<GuideGetTarget>()!;
 
     public static GuideSupport Support => Mask.mSceneObject.GetComponent<GuideSupport>()!;
-
-    /// <summary>A toast would cover the words of a guide, so it shows in the other half.</summary>
-    public static float ToastPlace => Mask.Hole.Center.Y > 0 ? -ToastDistance : ToastDistance;
 
     static GuideManager Manager => GuideManager.Instance;
 

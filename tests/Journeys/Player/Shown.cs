@@ -19,7 +19,8 @@ sealed record Shown(Drawable Drawable, float Alpha, int Order)
 
     public static bool IsToastView(Transform view) =>
         view.Name == "Toast"
-        || view.Parent is { Name: nameof(LayerType.TipLayer) } && view.PlainName().StartsWith("Window_Drift", StringComparison.Ordinal);
+        || view.Parent is { Name: nameof(LayerType.TipLayer) or nameof(LayerType.GuideLayer) }
+            && view.PlainName().StartsWith("Window_Drift", StringComparison.Ordinal);
 
     public static string OneLine(string text) =>
         string.Join(' ', text.Replace("\uFFFC", "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));

@@ -151,6 +151,16 @@ public sealed class GuideJourneys : Journey
         Send(new msg.CSSaveTeam { teams = [team] });
         Wait(2);
         Tap("Heroes");
+        FollowGuideTo(1011004);
+        // The card may be chosen, but not looked at.
+        TapAt(GuideManager.Instance.GetGuideTf()!.GetComponent<HeroItem_New>()!.GameButton_Question.Transform.OnScreen().Center);
+        See("guide_first_this");
+        BackTwice(() => Picture("first this"));
+        Restart();
+        Wait(1);
+        Picture("called back to the lesson");
+        Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.Hero));
+        Tap("Heroes");
         FollowGuide(Learning);
         See("Window_HeroLevelUpResult");
         Picture("a lesson");

@@ -263,6 +263,7 @@ public sealed class TutorialJourneys : Journey
         var darkness = SceneObject.Find("MaskBg")!.GetComponent<HollowOutMask>()!;
         Assert.InRange(darkness.Color.A, 0, 0.1f);
         TapAt(Screen.Size * new Vector2(0.5f, 0.15f));
+        See("guide_first_this");
         Picture("first this");
         Assert.InRange(darkness.Color.A, 0.5f, 1);
         Wait(2);

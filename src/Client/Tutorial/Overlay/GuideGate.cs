@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>
 /// The mask's hole is a rectangle, and neighbours of the target reach into it. This lies under the hole and lets only those touches
-/// through that the target would get.
+/// through that the target would get, and none for a smaller button that lies on it.
 /// </summary>
 public class GuideGate : Component, IHitFilter
 {
@@ -18,6 +18,12 @@ public class GuideGate : Component, IHitFilter
         isLookingBelow = true;
         var top = HitTest.All(screenPoint).Find(hit => !hit.Transform.IsBelow(Transform.Parent!));
         isLookingBelow = false;
-        return top == null || !top.Transform.IsBelow(Target) && !Target.IsBelow(top.Transform);
+        return top == null || !top.Transform.IsBelow(Target) && !Target.IsBelow(top.Transform) || IsAside(top);
     }
+
+    /// <summary>It belongs to another button of the target than the first, which the guide means.</summary>
+    bool IsAside(SceneObject hit) =>
+        PointerInput.HandlerOf<IPointerClick>(hit)?.GetComponent<GameButton>() is { } button
+        && button.Transform.IsBelow(Target!)
+        && Target!.SceneObject.GetComponentBelow<GameButton>() != button;
 }

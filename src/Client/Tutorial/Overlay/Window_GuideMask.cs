@@ -15,6 +15,7 @@ public partial class Window_GuideMask
     const float SwellSeconds = 0.3f;
     const float Swell = 0.12f;
     const float InsistSeconds = 1.5f;
+    const float ToastDistance = 600;
     const string ZoomedHome = "ScreenLayer/HomeScreen(Clone)/Content/Main";
 
     /// <summary>Told whenever the hole's frame comes or goes.</summary>
@@ -81,7 +82,7 @@ public partial class Window_GuideMask
         touches.onDownEvent = MaskBgDownEvent;
         touches.onUpEvent = MaskBgUpEvent;
         foreach (var layer in new[] { Gate.SceneObject, TransparentCoverGo })
-            UIEventListener.Get(layer).onDownEvent = (_, _) => Insist();
+            UIEventListener.Get(layer).onDownEvent = (_, _) => Refuse();
         Clear();
     }
 
@@ -210,9 +211,11 @@ public partial class Window_GuideMask
             };
     }
 
-    /// <summary>The answer to a tap on anything else: that grows dark for a moment, and what is asked for swells.</summary>
-    public void Insist()
+    /// <summary>The answer to whoever wants something else: why not. That grows dark for a moment, and what is asked for swells.</summary>
+    public void Insist(string refusal)
     {
+        // In the other half than the hole and its words.
+        TipManager.ShowGuideTip(refusal, Hole.Center.Y > 0 ? -ToastDistance : ToastDistance);
         if (!MaskBg.SceneObject.ActiveSelf)
             return;
         if (maskBgTween.to != bgAlpha)
@@ -294,6 +297,13 @@ public partial class Window_GuideMask
     public void Dispose() => EngineObject.Destroy(mSceneObject);
 
     static void Next() => GuideManager.Instance.Next();
+
+    /// <summary>Between two steps nothing is asked for yet, and a tap that comes twice needs no answer.</summary>
+    void Refuse()
+    {
+        if (MaskBg.SceneObject.ActiveSelf)
+            Insist(TextOf("guide_first_this"));
+    }
 
     static void ShowText(SceneObject box, Text label, string key, float posY)
     {
