@@ -110,6 +110,8 @@ static class FeatureGuides
         wasAmongHeroes = isAmongHeroes;
 
         var isIdle = IsIdleAtHome;
+        if (isIdle && !wasIdle)
+            CallToHeroes();
         if (isIdle && !wasIdle || PointerInput.ScrollDelta.Y != 0)
             ArmIdleHint();
         wasIdle = isIdle;
@@ -118,6 +120,15 @@ static class FeatureGuides
             return;
         idleSeconds = 0;
         LookAtHome();
+    }
+
+    /// <summary>Whoever closes the game in the middle of a hero's lesson finds a badge that leads back to it.</summary>
+    static void CallToHeroes()
+    {
+        if ((IsDue(Learning) || IsDue(Ascending)) && RedDotManager.Instance.GetPoint(RedDotType.Hero) == 0)
+            RedDotManager.Instance.SetPoint(RedDotType.Hero, 1, 0);
+
+        static bool IsDue(int lesson) => !GuideProgress.IsDone(lesson) && GuideConditions.AllowStep(lesson);
     }
 
     static void ArmIdleHint()
