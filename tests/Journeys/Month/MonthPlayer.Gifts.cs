@@ -58,7 +58,8 @@ public sealed partial class MonthPlayer
             var isLastChapter = tasks.ChapterInfo!.chapterId == ConfChapterTask.array.Max(static task => task.chapter);
             Tap("Button_ChapterTask");
             TapOnMap(isChapterDone ? "ClaimBtn" : "GameButton_GetAward");
-            Tap("Window_SummonBoxGetReward/GameButton_Ok");
+            if (isChapterDone)
+                Tap("Window_SummonBoxGetReward/GameButton_Ok");
             if (isChapterDone && isLastChapter)
                 Did(Feature.LastChapterOfTasks);
             GoHome();

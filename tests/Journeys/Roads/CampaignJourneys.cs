@@ -199,8 +199,9 @@ public sealed class CampaignJourneys : Journey
         See("chapter_reward_wait");
         OnServers("he has done it all", player => player.Get<Rules.ChapterTaskState>().Tasks.ForEach(task => task.canAward = true));
         foreach (var _ in ConfChapterTask.array.Where(task => task.chapter == 1))
-            TakeReward("GameButton_GetAward");
-        TakeReward("ClaimBtn");
+            Tap("GameButton_GetAward");
+        Picture("all collected");
+        TakeReward();
         See("A new chapter");
         Wait(1);
         Tap("GameButton_BlackBg");
@@ -220,11 +221,11 @@ public sealed class CampaignJourneys : Journey
             book.Tasks = [];
         });
         Tap("Button_ChapterTask");
-        TakeReward("ClaimBtn");
+        TakeReward();
         Wait(1);
         Tap("GameButton_BlackBg");
         Tap("Button_ChapterTask");
-        TakeReward("GameButton_GetAward");
+        Tap("GameButton_GetAward");
         Back();
 
         Go("chapter_task_4_farms");
@@ -248,9 +249,9 @@ public sealed class CampaignJourneys : Journey
         }
     }
 
-    void TakeReward(string button)
+    void TakeReward()
     {
-        Tap(button);
+        Tap("ClaimBtn");
         Wait(2);
         Tap("Window_SummonBoxGetReward/GameButton_Ok");
     }

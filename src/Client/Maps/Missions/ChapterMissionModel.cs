@@ -74,6 +74,13 @@ public class ChapterMissionModel : Singleton<ChapterMissionModel>, IPlayerData
     {
         if (_chapterInfo!.isAward || isNewChapter)
             WindowManager.HideWindow(WindowType.Window_ChapterMission);
+        else if (reward.bonus.Count == 0)
+        {
+            // The row has shown what little it is, and the next may wait.
+            Dialogs.Toast("mail_main_panel_desc_004");
+            GoOn();
+            return;
+        }
         WindowManager.ShowWindow(
             WindowType.Window_SummonBoxGetReward,
             new Window_ChapterBoxGetRewardScript.Param
