@@ -45,7 +45,7 @@ static class GuideManagerPatch
             button.ExecuteClickEvent();
             return;
         }
-        GuideOverlay.Mask.Insist(
+        GuideOverlay.Mask.Refuse(
             !self.IsForceGuide ? TextOf("guide_first_this")
             // A fight that has ended isn't fought again.
             : ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) && !BattleManager.Instance.IsBattleEnd ? TextOf("guide_no_way_out")

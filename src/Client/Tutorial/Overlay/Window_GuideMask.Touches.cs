@@ -24,7 +24,7 @@ public partial class Window_GuideMask
     void MaskBgDownEvent(SceneObject layer, PointerEvent touch)
     {
         if (!GivesWay)
-            Refuse();
+            RefuseTouch();
         else if (_maskBgClickAction is { } goAway)
         {
             goAway();

@@ -82,7 +82,7 @@ public partial class Window_GuideMask
         touches.onDownEvent = MaskBgDownEvent;
         touches.onUpEvent = MaskBgUpEvent;
         foreach (var layer in new[] { Gate.SceneObject, TransparentCoverGo })
-            UIEventListener.Get(layer).onDownEvent = (_, _) => Refuse();
+            UIEventListener.Get(layer).onDownEvent = (_, _) => RefuseTouch();
         Clear();
     }
 
@@ -211,11 +211,16 @@ public partial class Window_GuideMask
             };
     }
 
-    /// <summary>The answer to whoever wants something else: why not. That grows dark for a moment, and what is asked for swells.</summary>
-    public void Insist(string refusal)
+    /// <summary>The answer to whoever wants something else, in the half of the screen that has no hole with words.</summary>
+    public void Refuse(string why)
     {
-        // In the other half than the hole and its words.
-        TipManager.ShowGuideTip(refusal, Hole.Center.Y > 0 ? -ToastDistance : ToastDistance);
+        Insist();
+        TipManager.ShowGuideTip(why, Hole.Center.Y > 0 ? -ToastDistance : ToastDistance);
+    }
+
+    /// <summary>All else grows dark for a moment, and what is asked for swells.</summary>
+    public void Insist()
+    {
         if (!MaskBg.SceneObject.ActiveSelf)
             return;
         if (maskBgTween.to != bgAlpha)
@@ -299,10 +304,10 @@ public partial class Window_GuideMask
     static void Next() => GuideManager.Instance.Next();
 
     /// <summary>Between two steps nothing is asked for yet, and a tap that comes twice needs no answer.</summary>
-    void Refuse()
+    void RefuseTouch()
     {
         if (MaskBg.SceneObject.ActiveSelf)
-            Insist(TextOf("guide_first_this"));
+            Refuse(TextOf("guide_first_this"));
     }
 
     static void ShowText(SceneObject box, Text label, string key, float posY)
