@@ -113,10 +113,12 @@ public sealed class GuideJourneys : Journey
         Assert.Equal([602, GuideId.Guide_BattleItemId], EditTeamNewModel.Instance.GetShowTeamData(1).itemList);
         FollowGuideUntil(() => !IsLed);
         AwaitBattle();
-        Field.getAliveHeros()[0].SetCurHp(100);
-        Tap("autoBtn");
-        FollowGuide(1030001);
-        WaitUntil(static () => Match3Manager.isAutoBattle, "the battle plays by itself again");
+        WhileItRuns(() =>
+        {
+            Tap("autoBtn");
+            FollowGuide(1030001);
+            WaitUntil(static () => Match3Manager.isAutoBattle, "the battle plays by itself again");
+        });
 
         Command(Gm.Pass(10202), Gm.Item(8002, 1), Gm.FullEnergy);
         Restart();
