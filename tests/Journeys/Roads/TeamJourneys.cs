@@ -130,7 +130,7 @@ public sealed class TeamJourneys : Journey
         PickHero(1101);
         ClosePicker();
         Tap("GameButton_Fight");
-        Tap("More room");
+        Tap("GameButton_Notarize");
         See("Window_ExtenHeroBagScript");
         Back();
         Command([.. Enumerable.Repeat(Gm.Hero(1101), 5)]);
