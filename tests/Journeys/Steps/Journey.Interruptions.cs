@@ -269,13 +269,15 @@ public abstract partial class Journey
     /// </summary>
     void TapAgain(Vector2 point, (int Screen, int Window) before)
     {
-        if ((IsBusy || Machine.IsAnswerDue || Whereabouts != before) && !CountsUp(point))
+        if ((IsBusy || Machine.IsAnswerDue || Whereabouts != before) && !DoesTwice(point))
             Press(point, 0);
         tapsTwice = false;
     }
 
-    /// <summary>A button that goes on while it is held.</summary>
-    static bool CountsUp(Vector2 point) => Hand.ReceiverAt(point)?.GetComponent<UIButton>() is { onPress.Count: > 0 };
+    /// <summary>A button that goes on while it is held, or AUTO, which begins and ends.</summary>
+    static bool DoesTwice(Vector2 point) =>
+        Hand.ReceiverAt(point) is { } button
+        && (button.GetComponent<UIButton>() is { onPress.Count: > 0 } || button.GetComponent<AutoButton>() != null);
 
     /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
     void GoOnFrom((int Screen, int Window) place, Incident incident)

@@ -169,10 +169,10 @@ public class GameButton : Control, IPointerClick
         isPlay = nowRunTime < runTime;
     }
 
-    /// <summary>Counts the click if it lies on the picture at its full size, whatever covers it.</summary>
+    /// <summary>Counts the click if it lies on the picture at its full size, whatever covers it, or on a caption beside it.</summary>
     void downUpGameButton(Vector2 position)
     {
-        if (TargetGraphic != null && HitsAtFullSize(position).Contains(TargetGraphic.SceneObject))
+        if (TargetGraphic != null && HitsAtFullSize(position).Exists(hit => ReferenceEquals(hit, TargetGraphic.SceneObject) || IsOwn(hit)))
             clickThis();
     }
 
