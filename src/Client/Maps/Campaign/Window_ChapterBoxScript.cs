@@ -4,11 +4,9 @@ using Orvex.Net;
 /// <summary>What a chapter's box holds; once it is earned, the player takes it here.</summary>
 public class Window_ChapterBoxScript : DialogWindow
 {
-    const int WideColumns = 4;
-    const float PanelWithoutCells = 320;
-
-    static readonly Vector2 wideCell = new(155, 278);
-    static readonly Vector2 narrowCell = new(129, 278);
+    const int Columns = 5;
+    const float RowHeight = 278;
+    const float PanelWithoutRows = 320;
 
     public struct Param
     {
@@ -40,11 +38,8 @@ public class Window_ChapterBoxScript : DialogWindow
         Bind<Text>("Panel/Rect_Top/Text").SetI18N(param.canGet ? "chapter_box_earned" : "chapter_box_closed");
         var cells = Bind<DropPreview>("Panel/Rect_Rewards")
             .Show(chapter.ConfChapterList.chapterBoxDropID, static amount => amount.ToString(CultureInfo.InvariantCulture));
-        var grid = Bind<GridLayout>("Panel/Rect_Rewards/Content");
-        grid.CellSize = cells > 2 * WideColumns ? narrowCell : wideCell;
-        grid.Count = Math.Max(WideColumns, (cells + 1) / 2);
         var panel = Bind<SceneObject>("Panel").Transform;
-        panel.Size = panel.Size with { Y = PanelWithoutCells + grid.CellSize.Y * (cells > WideColumns ? 2 : 1) };
+        panel.Size = panel.Size with { Y = PanelWithoutRows + RowHeight * (cells > Columns ? 2 : 1) };
     }
 
     void OnClickButtonGet()
