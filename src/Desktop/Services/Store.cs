@@ -53,11 +53,6 @@ sealed class Store
             sheet.Close();
             Take(new(order, productId, ShopModel.Instance.payCallbackUrl));
         });
-        sheet.OnClick("Decline", () =>
-        {
-            sheet.Close();
-            Fail("declined");
-        });
         sheet.OnClick("Cancel", sheet.Leave);
         sheet.OnClick("Close", sheet.Leave);
     }

@@ -52,8 +52,7 @@ sealed class SeasonSwitch : HudPart
         if (Model.GetCurChapterInfo((int)season) == null)
         {
             var first = Model.GetChapterInfo(Model.GetWorldMapData((int)season)!.ChapterIds[0])!;
-            var opener = Model.GetChapterInfo(Model.GetLevelInfo(first.ConfChapterList.unlock)!.ChapterId)!;
-            Dialogs.Toast("season_closed", opener.Name);
+            Dialogs.Toast("season_closed", first.Opener!.Name);
             return;
         }
         Model.IsMapSwitch = true;

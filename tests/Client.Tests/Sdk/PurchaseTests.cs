@@ -65,7 +65,6 @@ public sealed class PurchaseTests : ServiceTest
 
     [Theory]
     [InlineData("Cancel")]
-    [InlineData("Decline")]
     [InlineData(null)]
     public void Without_money_nothing_is_confirmed(string? button)
     {

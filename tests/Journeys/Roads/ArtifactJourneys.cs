@@ -79,7 +79,7 @@ public sealed class ArtifactJourneys : Journey
         Tap(Card(artifacts[1]));
         Tap("GameButton_LevelUp");
         See("level_up_high_rarity_artifact_desc_001");
-        Tap("Yes");
+        Tap("Go on");
         See(Result);
 
         void ToggleLock()

@@ -28,6 +28,9 @@ public sealed class CampaignJourneys : Journey
         var map = GlobalConstants.ScreenMoveCtl!;
         Assert.Equal(map.CurrentScale, map.TargetTf!.LocalScale.X);
         Picture("the whole map");
+        ScrollTo("ChapterItem3/PolygonCollider");
+        Tap("ChapterItem3/PolygonCollider");
+        See("season_closed");
         ScrollTo("ChapterItem0/ImageButton");
         var place = map.Point;
         Drag("ChapterItem0/ImageButton", new Vector2(-200, 0));

@@ -183,7 +183,7 @@ public sealed class MineJourneys : Journey
         Tap(Card(Weakling));
         Tap("Window_HeroLevelUpScript/GameButton_LevelUp");
         See(Target.Containing(TextOf("level_up_high_rarity_desc_001")));
-        Tap("Yes");
+        Tap("Go on");
         See("UI_Windows_Minewar_hero_in_use");
         GoHome();
 

@@ -10,9 +10,6 @@ public sealed class ShopJourneys : Journey
         Tap("$0.99");
         Tap("Cancel");
         See("No payment");
-        Back();
-        Tap("$0.99");
-        Tap("Let the payment fail");
         Assert.Equal(0, Booked(player => player.Human.diamond));
         GoHome();
 

@@ -40,6 +40,12 @@ public class ChapterInfo(ConfChapterList row, int index)
     /// <summary>The last normal level that is open; of a passed chapter its last.</summary>
     public LevelInfo? CurLevelInfo => normalLevels.FindLast(static level => level.LevelState == LevelState.Unlock) ?? GetLastLevelInfo();
 
+    /// <summary>The chapter whose boss opens it.</summary>
+    public ChapterInfo? Opener =>
+        WorldMapModel.Instance.GetLevelInfo(ConfChapterList.unlock) is { } level
+            ? WorldMapModel.Instance.GetChapterInfo(level.ChapterId)
+            : null;
+
     public ChapterState ChapterState =>
         OpenTime > 0 ? ChapterState.NotOpen
         : IsPassLevel(GetLastLevelInfo()?.Id ?? 0) ? ChapterState.Pass

@@ -57,8 +57,19 @@ public class WorldMapChapterItemScript : Component
     void OnPolygonClick(SceneObject _)
     {
         if (ChapterInfo is not { CanEnter: true })
+        {
+            TellWhyNot();
             return;
+        }
         SoundManager.Instance.PlaySound(TapSound);
         m_Callback?.Invoke();
+    }
+
+    void TellWhyNot()
+    {
+        if (Rect_LockTime.ActiveSelf)
+            TipManager.ShowErrorTip(Text_LockTime.Content);
+        else if (ChapterInfo?.Opener is { } opener)
+            Dialogs.Toast("season_closed", opener.Name);
     }
 }

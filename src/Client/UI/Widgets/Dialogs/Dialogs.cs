@@ -67,8 +67,8 @@ public static class Dialogs
             {
                 TitleID = TextOf(titleKey),
                 InfoID = first,
-                YesID = TextOf("block_player_panel_btn_002"),
-                NoID = TextOf("block_player_panel_btn_001"),
+                YesID = TextOf("level_up_high_rarity_btn_002"),
+                NoID = TextOf("level_up_high_rarity_btn_001"),
                 YesAc = () => WarnOfEach(titleKey, rest, then),
             }
         );
