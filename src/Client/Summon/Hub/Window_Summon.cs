@@ -11,6 +11,7 @@ public class Window_Summon : BoundWindow
     /// <summary>In its full colour the outline would outshine the letters.</summary>
     const float OutlineLight = 0.3f;
 
+    DSummonInfo[] pools = [];
     ListView list = null!;
     AtlanTitleCard atlanCard = null!;
     YearCardObj yearCard = null!;
@@ -55,8 +56,10 @@ public class Window_Summon : BoundWindow
     protected override void initUI()
     {
         ShowTopItem();
-        var count = Model.Pools.Count;
         var guide = GuideManager.Instance;
+        // What costs no gems mustn't be looked for. A guide knows the usual places.
+        pools = guide.IsGuide ? [.. Model.Pools] : [.. Model.Pools.OrderBy(CostOf)];
+        var count = pools.Length;
         // Where a guide has left the list isn't where the player was.
         list.SetCount(count, keepPlace: guide.IsGuide || !wasLed);
         wasLed = guide.IsGuide;
@@ -75,6 +78,11 @@ public class Window_Summon : BoundWindow
         GuideManager.Instance.Remove(GuideId.Guide_1051003);
         GuideManager.Instance.Remove(GuideId.Guide_160003);
     }
+
+    static int CostOf(DSummonInfo pool) =>
+        pool.leftFreeTimes > 0 ? 0
+        : SummonModel.RowOf(pool).TokenPulls() > 0 ? 1
+        : 2;
 
     void ShowTopItem()
     {
@@ -98,10 +106,10 @@ public class Window_Summon : BoundWindow
 
     ListItem? OnGetItemByIndex(ListView view, int index)
     {
-        if (index >= Model.Pools.Count)
+        if (index >= pools.Length)
             return null;
         var item = view.Take("Item");
-        item.GetComponent<SummonListItem>()!.Init(Model.Pools[index]);
+        item.GetComponent<SummonListItem>()!.Init(pools[index]);
         return item;
     }
 
