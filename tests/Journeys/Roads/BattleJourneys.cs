@@ -23,6 +23,7 @@ public sealed class BattleJourneys : Journey
 
         Tap("kezhiObj");
         See("Elements");
+        Picture("elements");
         Tap("KezhiTip");
         Tap("Materials");
         See("battle_loot_tip");
@@ -95,6 +96,7 @@ public sealed class BattleJourneys : Journey
         Picture("stunned");
         Tap("autoBtn");
         AwaitTurn();
+        Hold(AnyEnemy, () => See("battle_tips_weak_point"));
 
         var hurt = Field.GetAllHerosData_Unnull().Where(static hero => hero.hp > 0).MinBy(static hero => hero.hp / (float)hero.getMaxHp())!;
         var health = hurt.hp;
@@ -303,6 +305,7 @@ public sealed class BattleJourneys : Journey
         Tap("Button_Arena");
         Tap("Find an opponent");
         Attack();
+        See(TextOf("battle_clock_limit", 3));
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
         Tap("Duel/Clock");

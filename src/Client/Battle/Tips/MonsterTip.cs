@@ -5,6 +5,12 @@ public class MonsterTip : FighterTip
     {
         var row = monster.confMonster!;
         Begin(monster, row.name);
+        if (monster.IsHaveWeakPoint)
+        {
+            Section(TextOf("battle_tips_weak_title"));
+            Line(TextOf("battle_tips_weak_point"));
+        }
+
         if (ConfSkill.Get(row.defSkill) is { } defence)
         {
             Section(TextOf(defence.name));

@@ -6,6 +6,7 @@ public class DuelPanel : Follower
     public ClipPlayer pvpVsPanel = null!;
     public Text playerNameText = null!;
     public Text enemyNameText = null!;
+    public Text LimitText = null!;
     public PvpPlayerInfoAutoSize pvpPlayerInfoAutoSize = null!;
     public GameButton Clock = null!;
     public GaugeTip SkillTip = null!;
@@ -30,6 +31,7 @@ public class DuelPanel : Follower
         tenCdPanel.isBattleFinish = Battle.isBattleFinish;
         playerNameText.Content = PlayerText.Plain(PlayerModel.Instance.Name ?? "");
         enemyNameText.Content = PlayerText.Plain(opponent?.name ?? "");
+        LimitText.SetI18N("battle_clock_limit", clock.Total / 60f);
         pvpPlayerInfoAutoSize.SceneObject.SetActive(opponent != null);
         if (opponent != null)
             pvpPlayerInfoAutoSize.SetContent(
