@@ -129,6 +129,25 @@ public sealed class QuestMapTests : ShippedContentTest
         );
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_login_marks_the_first_days_only_while_a_level_waits(bool isWon, int badge)
+    {
+        Receive(
+            new SCBeginnerQuestInit
+            {
+                finishTime = End * 1000,
+                infos =
+                {
+                    new() { sn = FirstDay, pass = isWon },
+                    new() { sn = SecondDay, activeTime = (Start + 60) * 1000 },
+                },
+            }
+        );
+        Assert.Equal(badge, Badge);
+    }
+
     [Fact]
     public void A_level_waits_for_the_one_before_for_its_day_and_for_the_players_level()
     {

@@ -70,7 +70,11 @@ public partial class QuestMapModel
     {
         var quest = new QuestInfo();
         quest.SetNewbieQuestData(message);
-        Announce(m_QuestInfoDict[quest.Id] = quest);
+        m_QuestInfoDict[quest.Id] = quest;
+        // It comes with every login, so it is news only while a level waits.
+        if (AnyNewbieQuestCanFight)
+            CountNew();
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_ADD, quest);
     }
 
     public void OnSCBeginnerQuestUpdate(SCBeginnerQuestUpdate message)
