@@ -122,5 +122,5 @@ sealed class FeatureButtons : HudPart
         );
     }
 
-    static void Explain(string? text) => Dialogs.Tell("player_info_panel_desc_005", text);
+    static void Explain(string? text) => Dialogs.Tell("main_ui_closed", text);
 }

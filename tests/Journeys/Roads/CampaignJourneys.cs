@@ -20,7 +20,7 @@ public sealed class CampaignJourneys : Journey
         Tap("GameButton_BoxLock");
         Back();
         Tap("Rect_Bottom/Coins");
-        See("One for every mile that is safe again.");
+        See("Milestones show how much of this chapter is safe again, on normal and on hard.");
         Tap("Map");
         // While the map still glides back.
         Wheel("Image_Map", 1);
