@@ -305,7 +305,7 @@ public sealed class BattleJourneys : Journey
         Tap("Button_Arena");
         Tap("Find an opponent");
         Attack();
-        See(TextOf("battle_clock_limit", 3));
+        WhileItRuns(() => See(TextOf("battle_clock_limit", 3)));
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
         Tap("Duel/Clock");
