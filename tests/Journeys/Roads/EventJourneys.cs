@@ -39,8 +39,15 @@ public sealed class EventJourneys : Journey
         Tap("Fire watch");
         See("GameButton_Fight");
         Back();
+        WinLevel("Fire watch", BattleType.NEWBIE_BATTLE, price: "Rect_NoUt_Free");
         Tap("GameButton_BackMap");
         AwaitEventMap();
+
+        Restart();
+        Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.Quests));
+        LetPass(days: 1);
+        Restart();
+        Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.Quests));
     }
 
     [Journey(EndedBy = Interruption.Midnight)]
