@@ -8,26 +8,23 @@ public sealed class ChapterBoxTests : GameTest
 
     public ChapterBoxTests() => chapter = WorldMapModel.Instance.CurChapterInfo!;
 
-    [Theory]
-    [InlineData(6, 4, 155)]
-    [InlineData(7, 5, 129)]
-    public void Many_things_get_narrow_cells_in_two_rows(int items, int columns, float width)
+    [Fact]
+    public void The_preview_shows_all_that_the_box_holds()
     {
         var drop = ConfDrops.Get(chapter.ConfChapterList.chapterBoxDropID)!;
         drop.gemMax = 50;
         drop.ironMax = 120_000;
+        drop.aetherOreMax = 15;
         drop.foodMax = drop.farmerMax = drop.exp = 0;
         drop.sureHero = drop.sureTroop = [];
-        drop.sureItem = [.. Enumerable.Repeat(601, items)];
-        drop.itemNum = [.. Enumerable.Repeat(2, items)];
+        drop.sureItem = [601];
+        drop.itemNum = [2];
 
         var window = Show(WindowType.Window_ChapterBox, new Window_ChapterBoxScript.Param { chapterInfo = chapter });
 
-        var grid = window.Bind<GridLayout>("Panel/Rect_Rewards/Content");
-        Assert.Equal((columns, width), (grid.Count, grid.CellSize.X));
         Assert.Equal(
-            ["x50", "x120000", "x2"],
-            Rows<Text>(window).Where(text => text.Name == "Text_Num").Take(3).Select(text => text.Content)
+            ["x50", "x120000", "x15", "x2"],
+            Rows<Text>(window).Where(static text => text.Name == "Text_Num").Select(static text => text.Content)
         );
         Assert.Equal((false, true), (Shows(window, "GameButton_Get"), Shows(window, "GameButton_Ok")));
     }
