@@ -41,6 +41,8 @@ public abstract class TeamEditor : BoundWindow
         WhileOpen.Add(ApplicationCMD.EDITOE_TEAM_DISCARD, CloseWindow);
         WhileOpen.Add(ApplicationCMD.EDITTEAM_CLOSE_UI, OnSaved);
         WhileOpen.Add(ApplicationCMD.REFRESH_EDIT_TEAM, ShowTeam);
+        // A new level raises what a team may cost.
+        WhileOpen.Add(ApplicationCMD.SCHumanUpdate, () => numbers.Show(currentTeamData));
         base.OnOpen();
     }
 
