@@ -42,21 +42,20 @@ public static class Moves
         return new() { result = record };
     }
 
-    static (BattleType Type, DBattleTeam? Team, int Level) Granted(msg_base message) =>
+    static (int Type, DBattleTeam? Team, int Level) Granted(msg_base message) =>
         message switch
         {
-            SCStageLevelBattle start => OfLevel(BattleType.Campaign, start),
-            SCStageLevelActivityBattle start => OfLevel(BattleType.EventLevel, start),
-            SCMonthBattle start => OfLevel(BattleType.MonthlyRace, start),
-            SCBabelBattleStart start => OfLevel(BattleType.Tower, start),
-            SCBeginnerQuestBattle start => OfLevel(BattleType.BeginnerQuest, start),
-            SCPvpBattle start => (BattleType.Arena, start.battleTeam, 0),
-            SCMineBattle start => (BattleType.MineWar, start.battleTeam, 0),
-            SCLeagueBossBattle start => (BattleType.Titan, start.battleTeam, 0),
-            SCLeagueWarBattle start => (BattleType.AllianceWar, start.battleTeam, 0),
+            SCStageLevelBattle start => OfLevel(BattleType.STAGE_LEVEL, start),
+            SCStageLevelActivityBattle start => OfLevel(BattleType.QUEST_ACTIVITY_LEVEL, start),
+            SCMonthBattle start => OfLevel(BattleType.QUEST_MONTH_RACE, start),
+            SCBabelBattleStart start => OfLevel(BattleType.QUEST_BABYLONTOWER, start),
+            SCBeginnerQuestBattle start => OfLevel(BattleType.NEWBIE_BATTLE, start),
+            SCPvpBattle start => (BattleType.PVP, start.battleTeam, 0),
+            SCMineBattle start => (BattleType.MINE_BATTLE, start.battleTeam, 0),
+            SCLeagueBossBattle start => (BattleType.ALLIANCE_TITAN, start.battleTeam, 0),
+            SCLeagueWarBattle start => (BattleType.ALLIANCE_BATTLE, start.battleTeam, 0),
             _ => default,
         };
 
-    static (BattleType, DBattleTeam?, int) OfLevel(BattleType type, ILevelStart start) =>
-        (type, start.battleTeam, start.Level?.levelId ?? 0);
+    static (int, DBattleTeam?, int) OfLevel(int type, ILevelStart start) => (type, start.battleTeam, start.Level?.levelId ?? 0);
 }

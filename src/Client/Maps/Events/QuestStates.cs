@@ -1,13 +1,3 @@
-public enum QuestMainType
-{
-    None,
-    ActiveLevel,
-    MonthRace,
-    Season,
-    BabylonTower,
-    Newbie,
-}
-
 /// <summary>Announced, running, being counted, counted and still on show, gone.</summary>
 public enum MonthRaceState
 {

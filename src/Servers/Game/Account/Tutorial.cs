@@ -86,7 +86,7 @@ sealed class Tutorial : Domain
         {
             result = true,
             win = true,
-            battleType = (int)BattleType.Campaign,
+            battleType = BattleType.STAGE_LEVEL,
             targetId = level.sn,
             dropInfo = Rewards.Roll(level.dropID),
         };
@@ -129,7 +129,7 @@ sealed class Tutorial : Domain
         foreach (var level in Levels(row.sn))
         {
             Campaign.Pass(player, level.sn);
-            Progress.Count(player, Deed.BattleWon, (int)BattleType.Campaign);
+            Progress.Count(player, Deed.BattleWon, BattleType.STAGE_LEVEL);
             Game.Levels.AddExperience(player, ConfDrops.Get(level.dropID)?.exp ?? 0);
         }
     }

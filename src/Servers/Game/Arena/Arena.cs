@@ -35,7 +35,7 @@ sealed class Arena : BattleMode
         On<CSOpenPvpBattleBox>((player, _) => OpenBox(player));
     }
 
-    public override BattleType[] Types => [BattleType.Arena];
+    public override int[] Types => [BattleType.PVP];
 
     public override void Enter(Player player)
     {
@@ -182,7 +182,7 @@ sealed class Arena : BattleMode
             return;
         }
         arena.Fought = match;
-        var battle = Battles.Begin(player, BattleType.Arena, line, level: 0, drop: 0, energy: 1);
+        var battle = Battles.Begin(player, BattleType.PVP, line, level: 0, drop: 0, energy: 1);
         Teams.NoteUse(player, last => last.lastPvpBattleTeam = request.teamId);
         player.Send(
             new SCPvpBattle

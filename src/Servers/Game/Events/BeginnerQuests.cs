@@ -7,7 +7,7 @@ sealed class BeginnerQuests : EventMode
 
     public BeginnerQuests() => On<CSBeginnerQuestBattle>((player, request) => player.Send(Start(player, request)));
 
-    public override BattleType[] Types => [BattleType.BeginnerQuest];
+    public override int[] Types => [BattleType.NEWBIE_BATTLE];
 
     public override bool CanBreakOff(Player player, BattleState battle) => true;
 
@@ -38,7 +38,7 @@ sealed class BeginnerQuests : EventMode
             return new() { result = false, errorCode = NotAllowed };
         return Begin<SCBeginnerQuestBattle>(
             player,
-            BattleType.BeginnerQuest,
+            BattleType.NEWBIE_BATTLE,
             level,
             request.teamId,
             ConfConstants.Int("NEWQUEST_QUEST_ID")

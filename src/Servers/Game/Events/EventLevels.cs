@@ -5,7 +5,7 @@ sealed class EventLevels : EventMode
 {
     public EventLevels() => On<CSStageLevelActivityBattle>((player, request) => player.Send(Start(player, request)));
 
-    public override BattleType[] Types => [BattleType.EventLevel];
+    public override int[] Types => [BattleType.QUEST_ACTIVITY_LEVEL];
 
     /// <summary>Champions have one try.</summary>
     public override bool CanBreakOff(Player player, BattleState battle) =>
@@ -30,7 +30,7 @@ sealed class EventLevels : EventMode
             return new() { result = false, errorCode = Over };
         if (round.Level(request.levelSN) is not { } level || !MayFight(player, round, level, request.teamId))
             return new() { result = false, errorCode = NotAllowed };
-        return Begin<SCStageLevelActivityBattle>(player, BattleType.EventLevel, level, request.teamId, round.Id);
+        return Begin<SCStageLevelActivityBattle>(player, BattleType.QUEST_ACTIVITY_LEVEL, level, request.teamId, round.Id);
     }
 
     static bool MayFight(Player player, EventRound round, ConfActiveInfo level, int team)

@@ -23,11 +23,11 @@ abstract class EventMode : BattleMode
     /// <summary>
     /// Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.
     /// </summary>
-    protected static T Begin<T>(Player player, BattleType type, ConfActiveInfo level, int team, int eventId)
+    protected static T Begin<T>(Player player, int type, ConfActiveInfo level, int team, int eventId)
         where T : IEventStart, new()
     {
         var line = Teams.Line(player, team);
-        var energy = type == BattleType.Tower ? player.Human.babelEnergy : player.Human.pveEnergy;
+        var energy = type == BattleType.QUEST_BABYLONTOWER ? player.Human.babelEnergy : player.Human.pveEnergy;
         if (energy < level.energy || !TeamRules.Admit(level, team, line))
             return new() { result = false, errorCode = NotAllowed };
         var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);

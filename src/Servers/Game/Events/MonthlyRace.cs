@@ -21,7 +21,7 @@ sealed class MonthlyRace : EventMode
         );
     }
 
-    public override BattleType[] Types => [BattleType.MonthlyRace];
+    public override int[] Types => [BattleType.QUEST_MONTH_RACE];
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
     {
@@ -74,6 +74,6 @@ sealed class MonthlyRace : EventMode
             return new() { result = false, errorCode = Over };
         if (!IsOpenTo(player) || race.Level(request.levelSN) is not { } level || !player.Get<EventState>().In(race).HasReached(level))
             return new() { result = false, errorCode = NotAllowed };
-        return Begin<SCMonthBattle>(player, BattleType.MonthlyRace, level, level.teamId, race.Id);
+        return Begin<SCMonthBattle>(player, BattleType.QUEST_MONTH_RACE, level, level.teamId, race.Id);
     }
 }

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 abstract class BattleMode : Domain
 {
     /// <summary>The kinds of battle that it begins.</summary>
-    public abstract BattleType[] Types { get; }
+    public abstract int[] Types { get; }
 
     /// <summary>
     /// Whether a fight that ends with the game costs nothing. Not where that would save a try: against the clock, for points, or against

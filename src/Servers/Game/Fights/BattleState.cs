@@ -11,7 +11,7 @@ sealed class BattleState
     public string Token { get; set; } = "";
 
     [ProtoMember(2)]
-    public BattleType Type { get; set; }
+    public int Type { get; set; }
 
     [ProtoMember(3)]
     public int Level { get; set; }

@@ -5,7 +5,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Beginning a battle, and what its result brings.</summary>
 sealed class Battles : Domain
 {
-    readonly Dictionary<BattleType, BattleMode> modes = [];
+    readonly Dictionary<int, BattleMode> modes = [];
 
     public Battles(IEnumerable<BattleMode> all)
     {
@@ -26,7 +26,7 @@ sealed class Battles : Domain
     }
 
     /// <summary>Draws what the battle may bring and notes that it has begun.</summary>
-    public static BattleState Begin(Player player, BattleType type, DBattleTeam team, int level, int drop, int energy, int eventId = 0)
+    public static BattleState Begin(Player player, int type, DBattleTeam team, int level, int drop, int energy, int eventId = 0)
     {
         var battle = player.Get<BattleState>();
         battle.Token = Secrets.NewToken();
@@ -122,7 +122,7 @@ sealed class Battles : Domain
         var canGoOn =
             battle
             is { Answer: null }
-                or { Answer.win: false, Type: BattleType.Campaign or BattleType.EventLevel or BattleType.BeginnerQuest };
+                or { Answer.win: false, Type: BattleType.STAGE_LEVEL or BattleType.QUEST_ACTIVITY_LEVEL or BattleType.NEWBIE_BATTLE };
         var isAllowed =
             battle.Token.Length > 0
             && canGoOn
@@ -151,7 +151,7 @@ sealed class Battles : Domain
             // The battle has been fought, so it costs what it costs; but it has no second try.
             PayEnergy(player, battle);
             battle.Token = "";
-            player.Send(new SCBattleResult { result = false, battleType = (int)battle.Type });
+            player.Send(new SCBattleResult { result = false, battleType = battle.Type });
             return;
         }
         if (!isRepeated && !result.isComplete && battle.Revivals == 0 && modes[battle.Type].CanBreakOff(player, battle))
@@ -163,7 +163,7 @@ sealed class Battles : Domain
         battle.Answer ??= new SCBattleResult
         {
             result = true,
-            battleType = (int)battle.Type,
+            battleType = battle.Type,
             targetId = battle.Level,
             win = result.isWin,
             activitySn = battle.Event,
@@ -177,7 +177,7 @@ sealed class Battles : Domain
         NoteRecords(player, result);
         modes[battle.Type].Settle(player, battle, result, battle.Answer);
         if (result.isWin)
-            Progress.Count(player, Deed.BattleWon, (int)battle.Type);
+            Progress.Count(player, Deed.BattleWon, battle.Type);
     }
 
     /// <summary>The game was closed in the middle of it: it is as if it had not begun.</summary>
@@ -192,7 +192,7 @@ sealed class Battles : Domain
             new SCBattleResult
             {
                 result = true,
-                battleType = (int)battle.Type,
+                battleType = battle.Type,
                 targetId = battle.Level,
             }
         );

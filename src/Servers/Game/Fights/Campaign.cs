@@ -21,7 +21,7 @@ sealed class Campaign : BattleMode
         On<CSObtainChapterBoxReward>(OpenBox);
     }
 
-    public override BattleType[] Types => [BattleType.Campaign];
+    public override int[] Types => [BattleType.STAGE_LEVEL];
 
     public override bool CanBreakOff(Player player, BattleState battle) => true;
 
@@ -91,7 +91,7 @@ sealed class Campaign : BattleMode
         var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
         var battle = Battles.Begin(
             player,
-            BattleType.Campaign,
+            BattleType.STAGE_LEVEL,
             line,
             level,
             isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID,

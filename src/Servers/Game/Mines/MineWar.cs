@@ -23,7 +23,7 @@ sealed class MineWar : BattleMode
         );
     }
 
-    public override BattleType[] Types => [BattleType.MineWar];
+    public override int[] Types => [BattleType.MINE_BATTLE];
 
     /// <summary>An attack costs its team's energy, a revenge the one chance of it.</summary>
     public override void Pay(Player player, BattleState battle)
@@ -133,7 +133,7 @@ sealed class MineWar : BattleMode
         fight.Parameter = request.battleParam;
         fight.Team = request.teamId;
         fight.Rival = rival;
-        var battle = Battles.Begin(player, BattleType.MineWar, line, level: 0, drop: 0, energy: 1);
+        var battle = Battles.Begin(player, BattleType.MINE_BATTLE, line, level: 0, drop: 0, energy: 1);
         battle.Reward = reward;
         return new()
         {

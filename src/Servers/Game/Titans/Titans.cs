@@ -41,7 +41,7 @@ sealed class Titans : BattleMode
         );
     }
 
-    public override BattleType[] Types => [BattleType.Titan];
+    public override int[] Types => [BattleType.ALLIANCE_TITAN];
 
     public override void Enter(Player player)
     {
@@ -126,7 +126,7 @@ sealed class Titans : BattleMode
         return new SCLeagueBossBattle
         {
             result = true,
-            battleToken = Battles.Begin(player, BattleType.Titan, line, level: 0, drop: 0, row.energy).Token,
+            battleToken = Battles.Begin(player, BattleType.ALLIANCE_TITAN, line, level: 0, drop: 0, row.energy).Token,
             teamId = team,
             bossId = titan.sn,
             bossHp = titan.hp,

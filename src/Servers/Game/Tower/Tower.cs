@@ -15,7 +15,7 @@ sealed class Tower : EventMode
         On<CSBabelSelectBuff>(Bless);
     }
 
-    public override BattleType[] Types => [BattleType.Tower];
+    public override int[] Types => [BattleType.QUEST_BABYLONTOWER];
 
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>
     public static EventRound? Shown(Player player, int id) =>
@@ -82,7 +82,7 @@ sealed class Tower : EventMode
             return new() { result = false, errorCode = Over };
         if (!IsOpenTo(player) || round.Level(request.floor) is not { } floor || !IsNext(player, round, floor))
             return new() { result = false, errorCode = NotAllowed };
-        return Begin<SCBabelBattleStart>(player, BattleType.Tower, floor, floor.teamId, round.Id);
+        return Begin<SCBabelBattleStart>(player, BattleType.QUEST_BABYLONTOWER, floor, floor.teamId, round.Id);
     }
 
     static bool IsNext(Player player, EventRound round, ConfActiveInfo floor)

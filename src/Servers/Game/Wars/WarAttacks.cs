@@ -52,7 +52,7 @@ sealed class WarAttacks : BattleMode
         On<CSLeagueWarBattle>((player, request) => player.Send(Start(player, request)));
     }
 
-    public override BattleType[] Types => [BattleType.AllianceWar];
+    public override int[] Types => [BattleType.ALLIANCE_BATTLE];
 
     /// <summary>The wounds count, won or lost, as long as the target is still the player's.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -168,7 +168,7 @@ sealed class WarAttacks : BattleMode
         return new SCLeagueWarBattle
         {
             result = true,
-            battleToken = Battles.Begin(player, BattleType.AllianceWar, line, level: 0, drop: 0, energy: 0).Token,
+            battleToken = Battles.Begin(player, BattleType.ALLIANCE_BATTLE, line, level: 0, drop: 0, energy: 0).Token,
             seed = Battles.NewSeed(),
             battleTeam = line,
             hasFamily = true,

@@ -104,14 +104,3 @@ sealed class WarFighter
     /// <summary>Each fall keeps him down for longer, up to the table's last row.</summary>
     static long RestAfter(int falls) => (ConfAllianceWarRevive.array.Take(falls).LastOrDefault()?.reviveTime ?? 0) * Time.Second;
 }
-
-/// <summary>The numbers are those of the messages.</summary>
-enum WarStatus
-{
-    Free = 0,
-    InBattle = 1,
-
-    /// <summary>Somebody is choosing his team against him.</summary>
-    Locked = 2,
-    Down = 3,
-}
