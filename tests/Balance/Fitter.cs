@@ -28,7 +28,6 @@ static class Fitter
             if (battle >= Battles / 2)
                 settled.Add(strength);
         }
-
         return (int)Math.Round(settled.Average());
     }
 }

@@ -26,7 +26,6 @@ sealed class Outcome : IBattleLine
             if (!AutoPlayer.Play(chance) && !battle.Scheduler.AdvanceToNext())
                 throw new InvalidOperationException($"Level {start.LevelId} stands still with seed {start.Seed}.");
         }
-
         return outcome;
     }
 

@@ -16,7 +16,6 @@ static class Report
             Console.WriteLine(line);
             kept.Add(line);
         }
-
         File.WriteAllLines(file, kept);
     }
 
@@ -40,7 +39,6 @@ static class Report
                 yield return $"| {hero.sn} {name} | {hero.star} | {WinRate(hero, trials, alone: false)} | {WinRate(hero, trials, alone: true)} |";
             }
         }
-
         yield return "";
     }
 

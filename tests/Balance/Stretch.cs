@@ -75,7 +75,6 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
             hero.soldierSn = troop.sn;
             hero.soldierLevel = Between(troop.maxLevel / 4, troop.maxLevel * 3 / 4);
         }
-
         if (
             ConfArtifacts.array.Find(thing => thing.star == ArtifactStar && thing.relation == row.relation && thing.use > 0) is { } artifact
         )
@@ -86,7 +85,6 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
             var cells = ConfTalentGrid.array.Where(cell => cell.talentGridId == row.heroClass && cell.column < 2);
             hero.talentsList = [.. cells.Take(Between(0, TalentRows)).Select(cell => cell.sn)];
         }
-
         return hero;
 
         int Between(int from, int to) => (int)MathF.Round(float.Lerp(from, to, share));

@@ -29,7 +29,6 @@ static class Titans
             var cells = ladder.Select(titan => Cell(teams.Average(team => Blow(titan, team, chance)), titan, power));
             yield return $"| {step} | {power:0} | {string.Join(" | ", cells)} |";
         }
-
         yield return "";
     }
 

@@ -54,7 +54,6 @@ public class BattleScreenBenchmark
             Step();
             frames[kind * Frames + i] = Math.Min(frames[kind * Frames + i], Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
         }
-
         if (!BattleManager.Instance.IsInBattle)
             throw new InvalidOperationException("The battle has not opened.");
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);

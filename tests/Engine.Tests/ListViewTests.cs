@@ -28,7 +28,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void OnlyTheRowsInSightExist()
+    public void Only_the_rows_in_sight_exist()
     {
         list.Begin(10_000_000, Row);
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], Shown());
@@ -51,7 +51,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void RowsOfOtherSizesLeaveWhatIsSeenInPlace()
+    public void Rows_of_other_sizes_leave_what_is_seen_in_place()
     {
         for (var i = 0; i < 50; i += 2)
             heights[i] = 250;
@@ -73,7 +73,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void AnUnknownCountEndsWithTheFirstMissingRow()
+    public void An_unknown_count_ends_with_the_first_missing_row()
     {
         list.Begin(-1, (view, index) => index < 3 ? Row(view, index) : null);
         Assert.Equal([0, 1, 2], Shown());
@@ -85,7 +85,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void RefreshingAsksForTheSameRowsAgain()
+    public void Refreshing_asks_for_the_same_rows_again()
     {
         list.Begin(100, Row);
         list.ShowFrom(50);
@@ -96,7 +96,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void RefreshingLeavesEachEntryItsOwnRow()
+    public void Refreshing_leaves_each_entry_its_own_row()
     {
         list.Begin(100, Row);
         var before = list.Shown.ToArray();
@@ -109,7 +109,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void AMuchShorterListShowsItsEnd()
+    public void A_much_shorter_list_shows_its_end()
     {
         list.Begin(5000, Row);
         list.ShowFrom(4000);
@@ -118,7 +118,7 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
-    public void ItComesToRestAtARow()
+    public void It_comes_to_rest_at_a_row()
     {
         var nearest = new List<int>();
         var rests = new List<int>();

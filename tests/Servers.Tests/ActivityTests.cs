@@ -116,7 +116,6 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
             await Buy(client, Pass);
             await Buy(client, ThreeHundredGems);
         }
-
         servers.Skip(TimeSpan.FromDays(100));
         using var back = await servers.Enter("late");
         Assert.True(Last<SCActivityBattlepassInit>(back).battlepass is { level: 0, exp: 0, payFlag: 0, storeExp: 20, rewardInfo: [] });
@@ -132,7 +131,6 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
             await Watch(client, PassAdvert);
             Assert.True(await TakeQuest(client, 1));
         }
-
         servers.Skip(TimeSpan.FromDays(27));
         using var back = await servers.Enter("rest");
         await Buy(back, ThreeHundredGems);

@@ -17,7 +17,6 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
             Assert.Equal(("Hello <b>there</b>", 0u), (heard.content, heard.contentType));
             Assert.True(heard.receivedTime > 0);
         }
-
         // who comes later reads it too, in order
         bert.Send(new CSZChatSendMessage { roomType = 1, content = "Hi" });
         await bert.Next<SCZChatSendMessage>();

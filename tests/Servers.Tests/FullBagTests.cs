@@ -66,7 +66,6 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
                 (await client.Ask<SCGainMailMessage>(new CSGainMailMessage())).mailMessage.Count(MailState.HoldsGift)
             );
         }
-
         servers.Skip(TimeSpan.FromDays(40));
         using var back = await servers.Enter("popular");
         // Those that had to wait for a place are young. The welcome letter has brought a hundred.

@@ -21,7 +21,6 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
             client.Socket.Send(frame.AsSpan(cut));
             await client.Next<SCLoginResult>();
         }
-
         client.Socket.Send(Enumerable.Repeat(frame, 50).SelectMany(bytes => bytes).ToArray());
         for (var i = 0; i < 50; i++)
             await client.Next<SCLoginResult>();
@@ -92,7 +91,6 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
             await healthy.Ask<SCPing>(new CSPing());
             servers.Wait(TimeSpan.FromSeconds(21));
         }
-
         await AssertClosed(gone);
         await healthy.Ask<SCPing>(new CSPing());
     }
@@ -106,7 +104,6 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
             clients.AddRange(await Task.WhenAll(numbers.Select(number => servers.Enter($"player {number}"))));
             await Traffic(clients, 1);
         }
-
         var memory = GC.GetTotalMemory(true);
         await Traffic(clients, 20);
         Assert.InRange(GC.GetTotalMemory(true) - memory, long.MinValue, 20_000_000);

@@ -38,7 +38,6 @@ public static class Starts
                 MineSkillId = type == BattleType.MINE_BATTLE ? chance.Pick(ConfMineActiveShow.array).skillSn : 0,
             };
         }
-
         if (type == BattleType.ALLIANCE_TITAN)
         {
             var level = ConfLevelData.Get(chance.Pick(ConfAllianceBoss.array).LevelDataId)!;
@@ -48,7 +47,6 @@ public static class Starts
                 TitanHp = chance.Next(1, ConfMonster.Get(level.boss1)!.hp),
             };
         }
-
         var levels =
             BattleKinds.Of(type) is EventBattle
                 ? ConfActiveInfo.array.ConvertAll(static row => (row.sn, row.battleData))

@@ -115,7 +115,6 @@ public class AllianceTests : LonePlayerTest
             );
             Watch(TimeSpan.FromMinutes(3));
         }
-
         Assert.Distinct((await Letters()).Select(letter => letter.humanId));
         Assert.Equal(["Create", "Join", "RankUp", "Kick"], (await ReadChat()).Select(line => line.content.Split('"')[3]));
 

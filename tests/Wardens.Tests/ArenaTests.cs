@@ -52,7 +52,6 @@ public class ArenaTests : LonePlayerTest
             await Ada.Ask<SCPvpMatchResult>(new CSPvpRebattle { pvpBattleType = Raid });
             await Ada.Ask<SCPvpMatchResult>(new CSPvpRebattle { pvpBattleType = Raid });
         }
-
         Assert.Equal([2, 1, 0], rematches);
         Assert.Equal(2, (await Start()).rebattleAmount);
     }
@@ -96,7 +95,6 @@ public class ArenaTests : LonePlayerTest
             Assert.All(raids, raid => Assert.Equal(raid.isWin ? 0 : 1, raid.revengeAmount));
             lost = raids.Find(raid => !raid.isWin);
         }
-
         Assert.Equal(lost.targetId, (await Match(Revenge, lost.id)).id);
         await End((await Start()).battleToken, isWin: true);
 

@@ -70,7 +70,6 @@ public class PopulationTests : LonePlayerTest
             foreach (var race in ConfActiveRefresh.array.Where(row => row.activeType == level.activeType).ToList())
                 runners.AddRange((await Ada.Ask<SCMonthRanking>(new CSMonthRanking { activitySN = race.sn, difficultType = 1 })).rankings);
         }
-
         Assert.InRange(runners.Count(runner => runner.medal > 0), 20, 100);
         var shown = await Ada.Ask<SCGetPlayerInfo>(new CSGetPlayerInfo { humanId = runners[0].id, teamId = level.teamId });
         var mostStars = ConfSpecialAttack.Get(level.specialAttackId)!.par1[0];

@@ -27,7 +27,6 @@ public class TwoWeeksTests : LonePlayerTest
             heard.AddRange(await Ada.All<msg_base>());
             await StayAway(TimeSpan.FromHours(6));
         }
-
         var fights = heard.OfType<SCBattleLogUpdate>().SelectMany(news => news.adds).ToList();
         Assert.InRange(fights.Count(fight => !fight.isAttacker), 2 * 14, 6 * 14);
         Assert.Contains(fights, fight => fight is { type: 2, isWin: true });

@@ -63,7 +63,6 @@ public class WarTests : LonePlayerTest
             if (result.winStatus != 1)
                 war--;
         }
-
         Assert.True((await War()).warChestComplete);
         Assert.True(await Ada.Ask<SCObtainChestReward>(new CSObtainChestReward()) is { joinPercent: 100, dropInfo: not null });
         Assert.True(await Ada.Next<SCLeagueWarUpdate>() is { warChestCompleteSpecified: true, warChestComplete: false });
@@ -83,7 +82,6 @@ public class WarTests : LonePlayerTest
             Assert.True((await War()).spectator);
             SkipTo(Round.End);
         }
-
         Assert.Single(await Ada.All<SCLeagueNotice>(), notice => notice.type == 5);
     }
 

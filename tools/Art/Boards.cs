@@ -24,7 +24,6 @@ static class Boards
             yield return ($"class-{suffix}", new Sprite(64, 64, canvas => ClassFrame(canvas, own)));
             yield return ($"ground-ring-{element}", new Sprite(192, 64, canvas => Ring(canvas, own)) { Overhang = Sides.All(16) });
         }
-
         yield return ("cell", new Sprite(148, 148, canvas =>
             {
                 canvas.Fill(Round(4, 4, 140, 140, 20), SKColor.Parse("#32295A"));

@@ -31,7 +31,6 @@ public static class ContactSheet
             x += width;
             row = Math.Max(row, size.Height);
         }
-
         using var sheet = new SKBitmap(Width, (int)(y + row + Caption + Margin));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColor.Parse("#6A5F92"));

@@ -26,7 +26,6 @@ public static class Controls
             foreach (var (kind, colours) in bars)
                 yield return ($"bar{suffix}-{kind}", BarFill(height, colours));
         }
-
         yield return (
             "scroll-track",
             new Sprite(16, 48, canvas => Plates.DrawWell(canvas, SKRect.Create(16, 48), 8, Palette.Night0))

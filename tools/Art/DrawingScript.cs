@@ -118,7 +118,6 @@ public sealed partial class DrawingScript
                 Draw(drawing, words[1], style);
                 return;
         }
-
         if (Blocks.TryDraw(drawing, words, word => Colour(word, style)))
             return;
         var colour = Colour(words[1], style);

@@ -101,7 +101,6 @@ static class MessageWriter
             text.AppendLine($"    public List<{type}> {name} {{ get; set; }} = new();").AppendLine();
             return;
         }
-
         var propertyType = field.Label == FieldLabel.Optional && !scalar ? type + "?" : type;
         if (field.Label == FieldLabel.Optional && scalar)
             WriteOptionalScalar(text, field.Name, name, type, isValue);

@@ -46,7 +46,6 @@ static class TableClassWriter
                 text.Append($"    /// <summary>{Escape(column.Note)}</summary>\n");
             text.Append($"    public {column.Type} {Identifier(column)}{(IsReference(column) ? " = null!" : "")};\n");
         }
-
         text.Append(
             $$"""
 

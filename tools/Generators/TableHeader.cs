@@ -50,7 +50,6 @@ public sealed class TableHeader
                 throw new FormatException($"column {i + 1}: there is already a column \"{name}\"");
             columns.Add(new TableColumn(name, type, i < texts.Length ? texts[i].Trim() : ""));
         }
-
         if (columns[0].Name != "sn" || (columns[0].Type != "int" && columns[0].Type != "string"))
             throw new FormatException("the first column is the key: sn:int or sn:string");
         return new TableHeader(table, columns);

@@ -109,7 +109,6 @@ sealed class SlotWeaver
             var text = new CustomAttributeArgument(module.TypeSystem.String, name);
             method.CustomAttributes.Add(new CustomAttribute(runtime.SlotAttribute) { ConstructorArguments = { text } });
         }
-
         var start = method.IsConstructor ? AfterBaseConstructor(method) : 0;
         var body = method.Body.Instructions[start];
         var session =

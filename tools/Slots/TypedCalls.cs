@@ -105,7 +105,6 @@ sealed class TypedCalls(Runtime runtime)
             }
             il.Emit(OpCodes.Stelem_Ref);
         }
-
         il.Emit(OpCodes.Ldarg_0);
         il.Emit(OpCodes.Ldloc, list);
         il.Emit(OpCodes.Call, result.IsValueType && result.MetadataType != MetadataType.Void ? runtime.CallFor.Of(result) : runtime.Call);

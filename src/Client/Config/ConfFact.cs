@@ -232,7 +232,6 @@ public class ConfFact
             TableClasses.Clear(table);
             TableClasses.Init(table);
         }
-
         reloadStarted = true;
     }
 

@@ -86,7 +86,6 @@ public static partial class ConfigUtil
             if (value != null)
                 content = content.Replace(pattern.text, GetFormatValue(value, pattern.format));
         }
-
         return content;
     }
 

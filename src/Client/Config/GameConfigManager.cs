@@ -41,7 +41,6 @@ public class GameConfigManager
             instance = JsonSerializer.Deserialize<GameConfig>(text, Json)!;
             return;
         }
-
         if (EditedProject == null)
             LogHub.Error("游戏配置未初始化,请停止运行游戏,点击菜单项 游戏配置/Window 选择服务器地址,并点击确定来生成游戏配置");
         instance = new GameConfig();

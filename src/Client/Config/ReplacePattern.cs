@@ -32,7 +32,6 @@ public partial class ReplacePattern
             pattern.fieldName = reference.Groups[1].Value;
             pattern.memberFieldName = reference.Groups[3].Value;
         }
-
         return pattern;
     }
 

@@ -13,7 +13,6 @@ public static partial class CommonUtil
             if (entry.troopSn > 5)
                 power += hero.carryTroop!.TeamPower;
         }
-
         return power;
     }
 }

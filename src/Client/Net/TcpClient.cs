@@ -139,7 +139,6 @@ public sealed class TcpClient(bool shakesHands)
         {
             received.Clear();
         }
-
         CheckHandshake();
         CheckHeartBeat();
         if (isOver)

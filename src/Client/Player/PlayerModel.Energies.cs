@@ -63,7 +63,6 @@ public partial class PlayerModel
             EventHelper.DoException("PveEnergy值减成负了");
             num = -PveEnergy;
         }
-
         PveEnergy += num;
         EventHelper.Instance.Do(OnTokenChange);
     }

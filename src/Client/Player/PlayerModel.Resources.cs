@@ -119,7 +119,6 @@ public partial class PlayerModel
                 SetBTEnergy((int)num);
                 break;
         }
-
         EventHelper.Instance.Do(OnTokenChange);
         NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_TOKEN);
     }

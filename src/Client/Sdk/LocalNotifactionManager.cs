@@ -54,7 +54,6 @@ public class LocalNotifactionManager
             localNotifyIDs.ForEach(sdk.CancelLocalPushOnce);
             localNotifyIDs.Clear();
         }
-
         sdk.CancelAllLocalPushOnce();
         LogHub.Info("CancelAllLocalPushOnce");
     }

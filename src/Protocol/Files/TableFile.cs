@@ -41,7 +41,6 @@ public readonly struct TableFile
                 log.Error("text asset is null");
             return new TableFile(NoRows, 0, isPart: false);
         }
-
         var stream = new ReadStream(data) { Log = log };
         stream.ReadInt();
         var flag = stream.ReadString(true);

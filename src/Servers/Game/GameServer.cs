@@ -142,7 +142,6 @@ sealed class GameServer
             log.LogWarning("message {Id} of {Length} bytes cannot be read", frame.Id, frame.Body.Length);
             return;
         }
-
         switch (message)
         {
             case CSHandshake:
@@ -272,7 +271,6 @@ sealed class GameServer
             line.Line.Send(new SCCharacterLoginResult { resultCode = 0 });
             return;
         }
-
         var player = world.Player(id);
         TakeOver(player, line);
         accounts.EndOtherLogins(id, login.token);
@@ -308,7 +306,6 @@ sealed class GameServer
             line.Line.Send(new SCAccountReconnectResult { resultCode = 0 });
             return;
         }
-
         var player = world.Player(id);
         TakeOver(player, line);
         line.LoginToken = reconnect.token!;
@@ -319,7 +316,6 @@ sealed class GameServer
             session.SendAgain(reconnect.num);
             return;
         }
-
         // The server has been started anew, or the client has missed too much: it gets everything again.
         player.Session = new Session(reconnect.oldSessionId!) { Line = line.Line };
         var update = new SCHumanUpdate();

@@ -2,8 +2,6 @@ using System.Reflection;
 using Orvex.Engine;
 using Orvex.UI;
 
-namespace Kettlehelm.Client.Tests.App;
-
 /// <summary>What holds for all windows and templates, also for those that no other test opens.</summary>
 public sealed class EveryWindowTests : GameTest
 {

@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Kettlehelm.Client.Tests.Assets;
-using Kettlehelm.Client.Tests.Net;
 using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
@@ -86,7 +84,6 @@ public sealed class FirstMinuteTests : ClientTest
             Run(1);
             Assert.Equal((account, arrival), (PlayerModel.Instance.Uid, arrivals));
         }
-
         // The server sends the player away: he stays away while he reads why, then the whole start once more.
         MsgHandler.RealCall(msg.MsgDef.SCKickPlayer, new msg.SCKickPlayer { resultCode = -11 });
         Run(1);

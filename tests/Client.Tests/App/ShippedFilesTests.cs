@@ -1,6 +1,5 @@
+using Kettlehelm;
 using Orvex.Engine;
-
-namespace Kettlehelm.Client.Tests.App;
 
 public sealed class ShippedFilesTests : IDisposable
 {

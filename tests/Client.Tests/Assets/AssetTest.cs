@@ -3,8 +3,6 @@ using Orvex.Assets;
 using Orvex.Engine;
 using SkiaSharp;
 
-namespace Kettlehelm.Client.Tests.Assets;
-
 /// <summary>
 /// A resource manager over a few bundles: the atlas "ui", its icon set, and the windows "a" and "b", which show a sprite of it;
 /// "frame" needs "a".

@@ -3,8 +3,6 @@ using Orvex.Assets;
 using Orvex.Engine;
 using SkiaSharp;
 
-namespace Kettlehelm.Client.Tests.Assets;
-
 public sealed class DownloadTests : ClientTest
 {
     readonly FileServer server;

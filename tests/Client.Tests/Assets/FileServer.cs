@@ -1,6 +1,5 @@
 using System.Net;
-
-namespace Kettlehelm.Client.Tests.Assets;
+using Kettlehelm;
 
 /// <summary>Answers each request as the test wants it.</summary>
 public sealed class FileServer : IDisposable

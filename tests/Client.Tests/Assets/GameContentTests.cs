@@ -1,8 +1,5 @@
-using Kettlehelm.Client.Tests.Net;
 using Orvex.Assets;
 using Orvex.Engine;
-
-namespace Kettlehelm.Client.Tests.Assets;
 
 /// <summary>The content that the build has made, loaded as the game loads it.</summary>
 public sealed class GameContentTests : ClientTest

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Orvex.Engine;
 
-namespace Kettlehelm.Client.Tests.Assets;
-
 public sealed class PoolTests : ClientTest
 {
     readonly SceneObject template = SceneObject.NewTemplate("effect");

@@ -1,7 +1,5 @@
 using Orvex.Engine;
 
-namespace Kettlehelm.Client.Tests.Assets;
-
 public sealed class ProgressTests : AssetTest
 {
     [Fact]

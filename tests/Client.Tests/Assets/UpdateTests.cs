@@ -1,8 +1,5 @@
 using System.Text;
-using Kettlehelm.Client.Tests.Net;
 using Orvex.Engine;
-
-namespace Kettlehelm.Client.Tests.Assets;
 
 /// <summary>A player with version 1 of some assets and tables meets a content server with version 2.</summary>
 public sealed class UpdateTests : ClientTest

@@ -1,7 +1,5 @@
 using Orvex.Engine;
 
-namespace Kettlehelm.Client.Tests.Assets;
-
 /// <summary>What the game decides from a version document. It has version 1.0.0 with bundles 1 and tables 1.</summary>
 public sealed class VersionCheckTests : ClientTest
 {

@@ -73,7 +73,6 @@ public class SimulatorTests : RoundTest
             field.getAllEnemies()[4].hp = 0;
             Strike(Red, 0, 1, 2, 3);
         }
-
         Assert.Equal([3, 2, 2], boxes);
         Assert.Equal((false, SimulatedOutcome.Win), (Simulator.IsInBattle, Simulator.Outcome));
 

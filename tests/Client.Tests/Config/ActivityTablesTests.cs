@@ -13,7 +13,7 @@ public class ActivityTablesTests : ClientTest
     }
 
     [Fact]
-    public void TheTarotCanBeLaidOutOfRewardsThatExist()
+    public void The_tarot_can_be_laid_out_of_rewards_that_exist()
     {
         var cards = ConfConstants.Get("TAROT_SELECT_COUNTS")!.value.Split(',').Select(int.Parse).ToList();
         Assert.All(cards.Index(), group => Assert.InRange(group.Item, 1, ConfTarotReward.array.Count(row => row.group == group.Index + 1)));
@@ -21,7 +21,7 @@ public class ActivityTablesTests : ClientTest
     }
 
     [Fact]
-    public void EveryPassHasItsLevelsWithoutAGapAndRewardsThatExist()
+    public void Every_pass_has_its_levels_without_a_gap_and_rewards_that_exist()
     {
         Assert.NotEmpty(ConfBattlepassTemplate.array);
         foreach (var template in ConfBattlepassTemplate.array)
@@ -37,7 +37,7 @@ public class ActivityTablesTests : ClientTest
     }
 
     [Fact]
-    public void CalendarsFillTheirWeekAndEveryOfferCanBeBought()
+    public void Calendars_fill_their_week_and_every_offer_can_be_bought()
     {
         var calendars = ConfSell.array.Where(row => row.type == CalendarOffer).GroupBy(row => row.group).ToList();
         Assert.NotEmpty(calendars);

@@ -16,11 +16,11 @@ public class ConfigUtilTests : ClientTest
     [InlineData("{$hp:f1} {$rate:x}", "1250.0 0.125")]
     [InlineData("{$items[0].name} on the {$Title}", "Hubcap on the Rusty Mile")]
     [InlineData("{$items[1].name} {$colour} {$missing}", "{$items[1].name} {$colour} {$missing}")]
-    public void FillsPlaceholdersFromARecord(string content, string expected) =>
+    public void Fills_placeholders_from_a_record(string content, string expected) =>
         Assert.Equal(expected, ConfigUtil.Format(new Report(), content));
 
     [Fact]
-    public void ReadsColumnsWhoseNamesAreComputed()
+    public void Reads_columns_whose_names_are_computed()
     {
         var level = new ConfLevelData { enemyList2 = [2101, 2102], endArray = 3 };
 

@@ -6,7 +6,7 @@ public class GameTablesTests : ClientTest
     public GameTablesTests() => CPathManager.Instance.InitPath("");
 
     [Fact]
-    public void AllTablesLoadWithoutAWarning()
+    public void All_tables_load_without_a_warning()
     {
         var warnings = new List<string>();
         void Note(LogLine line)
@@ -27,7 +27,7 @@ public class GameTablesTests : ClientTest
     }
 
     [Fact]
-    public void TitansAndWarsHaveTheRowsThatNoLinkNames()
+    public void Titans_and_wars_have_the_rows_that_no_link_names()
     {
         ConfFact.Register();
         var ladder = ConfAllianceBoss.array.Where(titan => titan.challengeOrder > 0).OrderBy(titan => titan.challengeOrder).ToList();
@@ -44,7 +44,7 @@ public class GameTablesTests : ClientTest
     }
 
     [Fact]
-    public void EveryStateAHeroCanReachHasItsRows()
+    public void Every_state_a_hero_can_reach_has_its_rows()
     {
         ConfFact.Register();
         foreach (var hero in ConfHero.array)
@@ -58,18 +58,16 @@ public class GameTablesTests : ClientTest
                     var row = ConfHeroUpLevel.Get(int.Parse($"{hero.star}{rank}0{level:00}"));
                     Assert.Equal(level == cap, row!.upgradeExp == 0);
                 }
-
                 if (rank < hero.maxTitle)
                     Assert.Equal(cap, ConfHeroUpgrade.Get(int.Parse($"{hero.relation}{hero.star}{rank}0{cap}"))!.upgradeLevel);
             }
-
             foreach (var impact in hero.exp == 1 ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
                 Assert.True(ConfImpact.Get(impact)!.rate.Length >= hero.skillMaxLv);
         }
     }
 
     [Fact]
-    public void DecimalTextsHaveAFullStopWhateverThePlayersLanguage()
+    public void Decimal_texts_have_a_full_stop_whatever_the_players_language()
     {
         ConfConstants.Init();
         System.Globalization.CultureInfo.CurrentCulture = new("de-DE");

@@ -1,7 +1,7 @@
 public class ReadStreamTests : ClientTest
 {
     [Fact]
-    public void TurnsTheLineBreakMarkIntoOneOnlyWhenAsked()
+    public void Turns_the_line_break_mark_into_one_only_when_asked()
     {
         var file = new TableBytes();
         file.Write("a\\nb\\tc", "a\\nb", "");
@@ -14,7 +14,7 @@ public class ReadStreamTests : ClientTest
     }
 
     [Fact]
-    public void ReadsListsWithTheirCount()
+    public void Reads_lists_with_their_count()
     {
         var file = new TableBytes();
         file.Write((short)3);
@@ -31,7 +31,7 @@ public class ReadStreamTests : ClientTest
     }
 
     [Fact]
-    public void NeverReadsPastTheEnd()
+    public void Never_reads_past_the_end()
     {
         var stream = new ReadStream([1, 0, 0]);
         Assert.Throws<EndOfStreamException>(() => stream.ReadInt());

@@ -21,7 +21,7 @@ public class TableFileTests : ClientTest
     }
 
     [Fact]
-    public void ReadsTheBytesThatTheBuilderPromises()
+    public void Reads_the_bytes_that_the_builder_promises()
     {
         // Leading word, flag "Constants", 2 columns, 1 row: "A" is "1".
         Ship(
@@ -37,7 +37,7 @@ public class TableFileTests : ClientTest
     }
 
     [Fact]
-    public void ReadsPartAfterPartUntilOneIsMissing()
+    public void Reads_part_after_part_until_one_is_missing()
     {
         ShipTexts("Key", ("one", "1"), ("two", "2"));
         ShipTexts("Key1", ("three", "3"), ("one", "again"));
@@ -52,7 +52,7 @@ public class TableFileTests : ClientTest
     }
 
     [Fact]
-    public void AMissingTableIsEmptyAndLoaded()
+    public void A_missing_table_is_empty_and_loaded()
     {
         ConfConstants.Init();
 
@@ -64,7 +64,7 @@ public class TableFileTests : ClientTest
     [Theory]
     [InlineData("Constants1", 2, "invalid file flagConstants1")]
     [InlineData("Constants", 3, "col cnt invalid3 : 2")]
-    public void RefusesAnotherTablesFile(string flag, short columns, string warning)
+    public void Refuses_another_tables_file(string flag, short columns, string warning)
     {
         Ship("Constants.bytes", Table(flag, columns, _ => { }));
         ConfConstants.Init();
@@ -78,7 +78,7 @@ public class TableFileTests : ClientTest
     }
 
     [Fact]
-    public void AFileThatEndsTooEarlyIsReadAnewOnceItIsWhole()
+    public void A_file_that_ends_too_early_is_read_anew_once_it_is_whole()
     {
         Ship(
             "Constants.bytes",
@@ -105,7 +105,7 @@ public class TableFileTests : ClientTest
     }
 
     [Fact]
-    public void FindsARowByAnyColumn()
+    public void Finds_a_row_by_any_column()
     {
         ShipConstants(("A", "7"), ("B", "7"), ("C", "8"));
         ConfConstants.Init();

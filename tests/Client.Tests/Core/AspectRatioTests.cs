@@ -8,7 +8,7 @@ public class AspectRatioTests : ClientTest
     [InlineData(1080, 2640, 1080, 2376, false, 1.2375)]
     [InlineData(1536, 2048, 1440, 1920, true, 1.3333)]
     [InlineData(2048, 1536, 1440, 1920, true, 1.3333)]
-    public void OneSideGrowsWithinTheAcceptedShapes(float width, float height, float x, float y, bool wider, float multiple)
+    public void One_side_grows_within_the_accepted_shapes(float width, float height, float x, float y, bool wider, float multiple)
     {
         var info = new AspectRatioInfo(new Vector2(1, 2.2f), new Vector2(3, 4), new Vector2(1080, 1920));
         info.CalculationNowResolution(new Vector2(width, height));

@@ -7,7 +7,7 @@ public class ChatTextTests : ClientTest
     [InlineData("ABC", "ABC")]
     [InlineData("xabcdx", "x***dx")]
     [InlineData(null, "")]
-    public void ForbiddenWordsAreMaskedInTheOrderOfTheTable(string? text, string masked)
+    public void Forbidden_words_are_masked_in_the_order_of_the_table(string? text, string masked)
     {
         string[] words = text == "abcab" ? ["ab", ""] : ["abc", "bcd"];
         ConfFilterWord.array.AddRange(words.Select(word => new ConfFilterWord { word = word }));
@@ -21,7 +21,7 @@ public class ChatTextTests : ClientTest
     [InlineData("\r\n\r\n", "")]
     [InlineData(" \n ", "<br>")]
     [InlineData("hi :) :)", "hi <sprite=1> <sprite=1>")]
-    public void MessagesAreMadeReadyForShowing(string text, string ready)
+    public void Messages_are_made_ready_for_showing(string text, string ready)
     {
         ConfEmoji.array.Add(new ConfEmoji { imageTxt = ":)", spriteCode = "<sprite=1>" });
         Assert.Equal(ready, CommonUtil.RegexContent(text));
@@ -31,7 +31,7 @@ public class ChatTextTests : ClientTest
     /// The rule was once written as two patterns that take forever on hostile texts; on short ones they tell what is right.
     /// </summary>
     [Fact]
-    public void TagsAreCutAsThePatternsCutThem()
+    public void Tags_are_cut_as_the_patterns_cut_them()
     {
         string[] pieces = ["<size=", "<style=", ">", ">", "30", "a", "x", "\n", "</size>", "</style>", " ", "<"];
         var random = new Random(7);
@@ -45,14 +45,14 @@ public class ChatTextTests : ClientTest
     }
 
     [Fact]
-    public void HostileTagsComeToAnEnd()
+    public void Hostile_tags_come_to_an_end()
     {
         var text = "<size=" + new string('1', 200000) + ">";
         Assert.Equal(text, CommonUtil.FilterFontSizeTag(text, true));
     }
 
     [Fact]
-    public void AllianceMessagesNameTheAttackersInOrder()
+    public void Alliance_messages_name_the_attackers_in_order()
     {
         ConfKey.dic["war"] = new ConfKey { English = "War!" };
         ConfKey.dic["join"] = new ConfKey { English = "{0} joins {1}" };
@@ -68,7 +68,7 @@ public class ChatTextTests : ClientTest
     }
 
     [Fact]
-    public void LongTextsAreCut()
+    public void Long_texts_are_cut()
     {
         Assert.Equal("ab…", CommonUtil.StringTruncat("abcd", 2, "…"));
         Assert.Equal("abcd", CommonUtil.StringTruncat("abcd", 4, "…"));
@@ -78,7 +78,7 @@ public class ChatTextTests : ClientTest
     }
 
     [Fact]
-    public void TheAllianceChannelNeedsAnAlliance()
+    public void The_alliance_channel_needs_an_alliance()
     {
         CommonUtil.SetPreChatType(2);
         Assert.Equal(1, CommonUtil.GetPreChatType());

@@ -5,7 +5,7 @@ public sealed class CommonDialogTests : ShippedContentTest
     [Theory]
     [InlineData(201, "Somebody is fighting there already. Look for another mine.")]
     [InlineData(300, "That didn't work. Please try again.")]
-    public void TheMineWarTellsWhyItRefuses(int code, string message)
+    public void The_mine_war_tells_why_it_refuses(int code, string message)
     {
         var question = Open<Window_TwiceNotarizeScript>(WindowType.Window_TwiceNotarize, "Window_TwiceNotarize/Window_TwiceNotarize", null);
         WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
@@ -20,7 +20,7 @@ public sealed class CommonDialogTests : ShippedContentTest
     }
 
     [Fact]
-    public void AnAlliancesNoticeHasOneButton()
+    public void An_alliances_notice_has_one_button()
     {
         const int id = WindowType.Window_AllianceTwiceNotarize;
         var confirmed = 0;

@@ -7,10 +7,10 @@ public class CommonUtilTests : ClientTest
     [InlineData("1.10.25", 1010025)]
     [InlineData("2.0", 2000)]
     [InlineData("0.9.9", 9009)]
-    public void VersionsCompareAsNumbers(string version, long number) => Assert.Equal(number, CommonUtil.GetClientVersion(version));
+    public void Versions_compare_as_numbers(string version, long number) => Assert.Equal(number, CommonUtil.GetClientVersion(version));
 
     [Fact]
-    public void MedalsReachTheirHighestTier()
+    public void Medals_reach_their_highest_tier()
     {
         Assert.Equal(1, CommonUtil.CalculateMedalLv(5000));
         foreach (var min in new[] { 0, 100, 300 })
@@ -25,7 +25,7 @@ public class CommonUtilTests : ClientTest
     }
 
     [Fact]
-    public void TheNextVideoWaitsForItsIntervalOrForMidnight()
+    public void The_next_video_waits_for_its_interval_or_for_midnight()
     {
         const long now = 1700000000000;
         PlayerInfoModel.Instance.LoadServerTime(now);
@@ -41,7 +41,7 @@ public class CommonUtilTests : ClientTest
     }
 
     [Fact]
-    public void SortOrdersAreRemembered()
+    public void Sort_orders_are_remembered()
     {
         Assert.Equal(HeroListSortType.Power, CommonUtil.GetHeroListSortType());
         CommonUtil.SetHeroListSortType(HeroListSortType.Name);

@@ -17,7 +17,7 @@ public class DataDictionaryTests : IDisposable
     public void Dispose() => EventHelper.OnException = null;
 
     [Fact]
-    public void EveryChangeIsAnsweredAndAnnouncedInOrder()
+    public void Every_change_is_answered_and_announced_in_order()
     {
         Assert.Equal(DataOperateResult.Success, store.Load([1, 2, 1], ["a", "b", "c"]));
         Assert.Equal(DataOperateResult.HasItem, store.Add(1, "x"));
@@ -36,7 +36,7 @@ public class DataDictionaryTests : IDisposable
     }
 
     [Fact]
-    public void AFailedLoadLeavesTheStoreAsItWas()
+    public void A_failed_load_leaves_the_store_as_it_was()
     {
         store.Load(new Dictionary<int, string> { [1] = "a" });
 
@@ -48,7 +48,7 @@ public class DataDictionaryTests : IDisposable
     }
 
     [Fact]
-    public void AnUnloadedStoreRefusesToAnswer()
+    public void An_unloaded_store_refuses_to_answer()
     {
         Assert.Equal(DataOperateResult.Success, store.Clear());
 
@@ -58,7 +58,7 @@ public class DataDictionaryTests : IDisposable
     }
 
     [Fact]
-    public void AFailingSubscriberDoesNotStopTheNextEvent()
+    public void A_failing_subscriber_does_not_stop_the_next_event()
     {
         Exception? reported = null;
         EventHelper.OnException = e => reported = e;

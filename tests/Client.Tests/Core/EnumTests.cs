@@ -4,7 +4,7 @@ using TestEnumType = ClassTargetEnumValueHelper.TestEnumType;
 public class EnumTests
 {
     [Fact]
-    public void FlagsFormASet()
+    public void Flags_form_a_set()
     {
         Assert.Equal([Flags.Two, Flags.Eight], EnumFlagsHelper.GetFlags(Flags.Two | Flags.Eight));
         Assert.Empty(EnumFlagsHelper.GetFlags(Flags.None));
@@ -15,7 +15,7 @@ public class EnumTests
     }
 
     [Fact]
-    public void MembersAreFoundByName()
+    public void Members_are_found_by_name()
     {
         Assert.Equal(TestEnumType.Two, EnumHelper.GetEnumValues<TestEnumType>("Two"));
         Assert.Throws<ArgumentException>(() => EnumHelper.GetEnumValues<TestEnumType>("two"));
@@ -25,7 +25,7 @@ public class EnumTests
     }
 
     [Fact]
-    public void MembersCarryTheirAttributes()
+    public void Members_carry_their_attributes()
     {
         var member = EnumHelper.GetEnumFieldInfo(Flags.Four)!;
         Assert.Equal("four", EnumHelper.GetAttribute<DescriptionAttribute>(member)!.Description);
@@ -33,7 +33,7 @@ public class EnumTests
     }
 
     [Fact]
-    public void TaggedClassesAreFoundByTheirValue()
+    public void Tagged_classes_are_found_by_their_value()
     {
         var classes = ClassTargetEnumValueHelper.GetTargetEnumClassType<ClassTargetEnumValueHelper.ClassTestTypeAttribute>();
         Assert.Equal(typeof(ClassTargetEnumValueHelper.TestClass), classes[TestEnumType.One]);

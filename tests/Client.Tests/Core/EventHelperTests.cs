@@ -7,7 +7,7 @@ public class EventHelperTests : IDisposable
     public void Dispose() => EventHelper.OnException = null;
 
     [Fact]
-    public void AThrowingSubscriberEndsItsRaiseAndIsReportedOnce()
+    public void A_throwing_subscriber_ends_its_raise_and_is_reported_once()
     {
         var called = new List<string>();
         Action<string> raise = text => called.Add("1" + text);
@@ -21,7 +21,7 @@ public class EventHelperTests : IDisposable
     }
 
     [Fact]
-    public void NothingSetIsNothingDone()
+    public void Nothing_set_is_nothing_done()
     {
         EventHelper.Instance.Do(null);
         EventHelper.Instance.Do(null, 1, 2, 3, 4);

@@ -17,7 +17,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void PathsLieBelowTheDataFolder()
+    public void Paths_lie_below_the_data_folder()
     {
         Assert.Equal($"{Folders.Data}/android/assetbundles", paths.outerResourcesPath);
         Assert.Equal($"{Folders.Data}/android/local_filelist.xml", paths.localFileList);
@@ -25,7 +25,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void TheDownloadedCopyOfATextWins()
+    public void The_downloaded_copy_of_a_text_wins()
     {
         File.WriteAllText(Path.Combine(shipped, "a.txt"), "shipped");
         Assert.Equal("", CFileSytem.ReadAStringFileWithBackup("a.txt", ""));
@@ -38,7 +38,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void ADamagedBinaryCopyGivesWayToTheShippedOne()
+    public void A_damaged_binary_copy_gives_way_to_the_shipped_one()
     {
         var content = Encoding.UTF8.GetBytes(new string('x', 5000));
         File.WriteAllBytes(Path.Combine(shipped, "t.bytes"), Deflate(content));
@@ -56,7 +56,7 @@ public class FileTests : ClientTest
     [Theory]
     [InlineData("../../")]
     [InlineData("sub/../../../")]
-    public void NamesFromAServerDoNotLeadOutOfTheDataFolder(string way)
+    public void Names_from_a_server_do_not_lead_out_of_the_data_folder(string way)
     {
         var outside = Folders.Data + "-outside";
         var name = way + Path.GetFileName(outside);
@@ -81,7 +81,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void FilesAreCopiedAndDeletedWithTheirFolders()
+    public void Files_are_copied_and_deleted_with_their_folders()
     {
         var source = Path.Combine(shipped, "a");
         File.WriteAllText(source, "new");
@@ -97,7 +97,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void WholeFilesAreReadAndWritten()
+    public void Whole_files_are_read_and_written()
     {
         var path = FileHelper.GetPersistentDataPath("notes/n.txt");
         FileHelper.WriteAllText(path, "lost", FileMode.Create);
@@ -115,7 +115,7 @@ public class FileTests : ClientTest
     }
 
     [Fact]
-    public void TheDigestOfAMissingFileIsEmpty()
+    public void The_digest_of_a_missing_file_is_empty()
     {
         Assert.Equal("", Md5Util.Md5SumFile(Path.Combine(shipped, "none")));
         File.WriteAllText(Path.Combine(shipped, "empty"), "");

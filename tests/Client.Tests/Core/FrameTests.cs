@@ -5,7 +5,7 @@ public class FrameTests : ClientTest
     readonly List<string> calls = [];
 
     [Fact]
-    public void TheFrameHookCallsWhoeverSubscribedWhenItsRaiseBegan()
+    public void The_frame_hook_calls_whoever_subscribed_when_its_raise_began()
     {
         var timer = RunTimer.Instance;
         timer.OnUpdate += Once;
@@ -26,7 +26,7 @@ public class FrameTests : ClientTest
     }
 
     [Fact]
-    public void DelayedCallsComeAtTheirFrameAndTime()
+    public void Delayed_calls_come_at_their_frame_and_time()
     {
         EngineUtil.SetFrameOut(0, () => calls.Add("0"));
         EngineUtil.SetFrameOut(2, () => calls.Add("2"));
@@ -48,7 +48,7 @@ public class FrameTests : ClientTest
     }
 
     [Fact]
-    public void AHostThatIsOffOrGoneTakesNoCalls()
+    public void A_host_that_is_off_or_gone_takes_no_calls()
     {
         var parent = new SceneObject("parent");
         var host = new SceneObject("host", parent.Transform).Transform;
@@ -65,7 +65,7 @@ public class FrameTests : ClientTest
     }
 
     [Fact]
-    public void ChildrenAreFoundNearOnesFirst()
+    public void Children_are_found_near_ones_first()
     {
         var root = new SceneObject("root").Transform;
         var branch = new SceneObject("branch", root).Transform;
@@ -85,7 +85,7 @@ public class FrameTests : ClientTest
     }
 
     [Fact]
-    public void WithoutATemplateNothingIsMade()
+    public void Without_a_template_nothing_is_made()
     {
         Assert.Null(EngineUtil.CreateObject((SceneObject?)null, null));
         Assert.Equal(["Try to Instantiate null Object."], TakeErrors());

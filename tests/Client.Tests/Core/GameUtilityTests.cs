@@ -11,10 +11,10 @@ public class GameUtilityTests
     [InlineData("1,200", 0)]
     [InlineData("abc", 0)]
     [InlineData(null, 0)]
-    public void OnlyPlainDigitsAreANumber(string? text, int number) => Assert.Equal(number, GameUtility.ParseInt(text));
+    public void Only_plain_digits_are_a_number(string? text, int number) => Assert.Equal(number, GameUtility.ParseInt(text));
 
     [Fact]
-    public void PlacesReadAlikeInEveryCulture()
+    public void Places_read_alike_in_every_culture()
     {
         var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("de-DE");
@@ -30,7 +30,7 @@ public class GameUtilityTests
     }
 
     [Fact]
-    public void TimesFillTheirFormat()
+    public void Times_fill_their_format()
     {
         Assert.Equal("1:02:05", GameUtility.TimeFormat_HH_MM_SS(3725));
         Assert.Equal("25:01:01", GameUtility.TimeFormat_HH_MM_SS(90061, daytohour: true));
@@ -40,7 +40,7 @@ public class GameUtilityTests
     }
 
     [Fact]
-    public void AnglesFanOutAroundZero()
+    public void Angles_fan_out_around_zero()
     {
         Assert.Equal([10, -10, 20, -20, 0], GameUtility.GetAngleArrayByParm(5, 10));
         Assert.Equal([7, -7, 22, -22], GameUtility.GetAngleArrayByParm(4, 15));

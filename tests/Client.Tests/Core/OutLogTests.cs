@@ -12,7 +12,7 @@ public class OutLogTests : ClientTest
     }
 
     [Fact]
-    public void LinesReachTheFileOnceAFrame()
+    public void Lines_reach_the_file_once_a_frame()
     {
         var log = host.AddComponent<OutLog>();
         log.m_logLevel = LogLevel.Warning;
@@ -31,7 +31,7 @@ public class OutLogTests : ClientTest
     }
 
     [Fact]
-    public void AFileThatCannotBeWrittenIsGivenUp()
+    public void A_file_that_cannot_be_written_is_given_up()
     {
         Directory.CreateDirectory(path);
         host.AddComponent<OutLog>().m_logImmediately = true;
@@ -44,7 +44,7 @@ public class OutLogTests : ClientTest
     [Theory]
     [InlineData(25, 30)]
     [InlineData(40, 40)]
-    public void TheScreenKeepsThirtyLinesOrOneWholeEntry(int count, int kept)
+    public void The_screen_keeps_thirty_lines_or_one_whole_entry(int count, int kept)
     {
         host.AddComponent<OutLog>();
         EngineLoop.Step(0.01f);

@@ -4,7 +4,7 @@ using Orvex.Engine;
 public class PathExportTests : ClientTest
 {
     [Fact]
-    public void PathsBecomeTableRows()
+    public void Paths_become_table_rows()
     {
         var root = new SceneObject("paths");
         var path = new SceneObject("Path_7", root.Transform).Transform;
@@ -14,7 +14,6 @@ public class PathExportTests : ClientTest
             point.Transform.LocalPosition = new Vector3(x, -x, 0);
             point.SetActive(name != "off");
         }
-
         _ = new SceneObject("Path_07", root.Transform);
         _ = new SceneObject("meadow", root.Transform);
         var export = root.AddComponent<PersonPathExport>();

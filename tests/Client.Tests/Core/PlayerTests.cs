@@ -3,7 +3,7 @@ using Orvex.Engine;
 public class PlayerTests : ClientTest
 {
     [Fact]
-    public void TheServersClockGoesOnWithRealTime()
+    public void The_servers_clock_goes_on_with_real_time()
     {
         var info = PlayerInfoModel.Instance;
         info.LoadServerTime(1700000000000);
@@ -18,7 +18,7 @@ public class PlayerTests : ClientTest
     }
 
     [Fact]
-    public void AnEndedMembershipIsToldOncePerEnd()
+    public void An_ended_membership_is_told_once_per_end()
     {
         var queue = MessageQueueManager.Instance;
         queue.Clear();
@@ -39,7 +39,7 @@ public class PlayerTests : ClientTest
     }
 
     [Fact]
-    public void MissingFoodHasItsPriceInGems()
+    public void Missing_food_has_its_price_in_gems()
     {
         List<PlayerModel.DiamondPair> prices = [new(100, 10), new(1000, 50), new(5000, 150)];
         var costs = new[] { -3L, 0, 50, 100, 550, 551, 1000, 10000, 12000 }.Select(amount =>
@@ -49,7 +49,7 @@ public class PlayerTests : ClientTest
     }
 
     [Fact]
-    public void EnergyNeverFallsBelowNothing()
+    public void Energy_never_falls_below_nothing()
     {
         var player = new PlayerModel();
         var changes = 0;
@@ -65,7 +65,7 @@ public class PlayerTests : ClientTest
     }
 
     [Fact]
-    public void DeviceValuesHaveDefaultsAndOutliveTheInstance()
+    public void Device_values_have_defaults_and_outlive_the_instance()
     {
         var data = new ClientData();
         Assert.Equal((1f, 1f, 1, 0), (data.MusicVolume, data.SoundVolume, data.GetFightALevelId(), data.GetSummonFreeTime()));

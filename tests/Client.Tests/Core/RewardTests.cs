@@ -47,7 +47,7 @@ public class RewardTests : ClientTest
     }
 
     [Fact]
-    public void ADropHasThreeForms()
+    public void A_drop_has_three_forms()
     {
         Assert.Equal(
             [
@@ -71,7 +71,7 @@ public class RewardTests : ClientTest
     }
 
     [Fact]
-    public void ADropThatIsNotThereGivesNothing()
+    public void A_drop_that_is_not_there_gives_nothing()
     {
         Assert.Empty(DropHelper.GetReqBaseDatas(2));
         Assert.Null(DropHelper.GetDropInfo(2));
@@ -79,7 +79,7 @@ public class RewardTests : ClientTest
     }
 
     [Fact]
-    public void ADropFillsARowOfCells()
+    public void A_drop_fills_a_row_of_cells()
     {
         ResourcesManager.instance.m_resLoader = new ReadyAssets([]);
         var row = new SceneObject("row").Transform;
@@ -107,7 +107,6 @@ public class RewardTests : ClientTest
             var part = new SceneObject(field.Name, cell.Transform);
             field.SetValue(script, part.GetComponent(field.FieldType) ?? part.AddComponent(field.FieldType));
         }
-
         return cell;
     }
 

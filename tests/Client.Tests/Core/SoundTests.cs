@@ -35,7 +35,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void MusicSoundsAfterAPauseAsItShould()
+    public void Music_sounds_after_a_pause_as_it_should()
     {
         ClientData.Instance.NewSetMusicMute(true);
         manager.PlayMusic(1);
@@ -56,7 +56,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void AWindowsMusicGivesWayToThatOfItsPlaceWhichGoesOnWhereItStopped()
+    public void A_windows_music_gives_way_to_that_of_its_place_which_goes_on_where_it_stopped()
     {
         ConfAudio.dic[3] = new ConfAudio
         {
@@ -89,7 +89,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void AStoppedSoundDoesNotCutTheNextOneOnItsSource()
+    public void A_stopped_sound_does_not_cut_the_next_one_on_its_source()
     {
         player.PlaySound(clips["assets/gameassets/sound/hit"], 1, SoundPlayType.Add, false);
         EngineLoop.Run(1, 0.1f);
@@ -106,7 +106,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void CopiesOfASoundJoinAsTheyAreTold()
+    public void Copies_of_a_sound_join_as_they_are_told()
     {
         var hit = clips["assets/gameassets/sound/hit"];
         Assert.True(player.PlaySound(hit, 1, SoundPlayType.Add, false));
@@ -125,7 +125,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void WhatCannotPlayIsToldOnce()
+    public void What_cannot_play_is_told_once()
     {
         manager.PlaySound(999);
         PlayerModel.Instance.SoundSetting = false;

@@ -3,7 +3,7 @@ public class StopwatchTests : IDisposable
     public void Dispose() => EventHelper.OnException = null;
 
     [Fact]
-    public void OnlyARunningStopwatchIsOver()
+    public void Only_a_running_stopwatch_is_over()
     {
         var item = new StopwatchItem(0L, false);
         Assert.False(item.CheckTimeOver());
@@ -14,7 +14,7 @@ public class StopwatchTests : IDisposable
     }
 
     [Fact]
-    public void AnUnknownBudgetIsReportedAndNeverOver()
+    public void An_unknown_budget_is_reported_and_never_over()
     {
         var reported = new List<string>();
         EventHelper.OnException = e => reported.Add(e.Message);

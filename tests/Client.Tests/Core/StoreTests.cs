@@ -1,7 +1,7 @@
 public class StoreTests
 {
     [Fact]
-    public void AValueReplacedByKeyMovesToTheEndOfTheList()
+    public void A_value_replaced_by_key_moves_to_the_end_of_the_list()
     {
         var dic = new DicList<string, string>();
         dic.Add("a", "x");
@@ -30,7 +30,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void AFullPoolDropsWhatItIsHandedBack()
+    public void A_full_pool_drops_what_it_is_handed_back()
     {
         var pool = new ListPool<int> { maxCount = 2 };
         List<int>[] lists =
@@ -49,7 +49,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void AKeyedPoolHandsOutTheOldestObjectOfTheKey()
+    public void A_keyed_pool_hands_out_the_oldest_object_of_the_key()
     {
         var pool = new DicObjPool<string>(2);
         var items = new[] { new Item("a"), new Item("a"), new Item("a"), new Item("b") };
@@ -67,7 +67,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void ArraysAreReversedWithinTheirBounds()
+    public void Arrays_are_reversed_within_their_bounds()
     {
         int[] array = [1, 2, 3, 4, 5];
         ArrayHelper.ArrayReverse(array, 1, 3);

@@ -9,7 +9,7 @@ public class TextTests
     [InlineData(10000000, "10M", "10M")]
     [InlineData(0, "0", "0")]
     [InlineData(-250000, "-250000", "-250000")]
-    public void CountsAreShortened(int count, string text, string boxText)
+    public void Counts_are_shortened(int count, string text, string boxText)
     {
         Assert.Equal(text, NumHelper.ToNumberString(count));
         Assert.Equal(text, NumHelper.ToNumberString((long)count));
@@ -25,7 +25,7 @@ public class TextTests
     public void Small_cells_write_round_thousands_short(int count, string text) => Assert.Equal(text, NumHelper.ToCellString(count));
 
     [Fact]
-    public void LargeCountsStayInMillions()
+    public void Large_counts_stay_in_millions()
     {
         Assert.Equal("5000M", NumHelper.ToNumberString(5000000000));
         Assert.Equal("2147483647M", NumHelper.ToNumberString(long.MaxValue));
@@ -36,10 +36,10 @@ public class TextTests
     [InlineData(4, "Ⅳ")]
     [InlineData(10, "Ⅹ")]
     [InlineData(11, "")]
-    public void RomanNumerals(int number, string text) => Assert.Equal(text, NumHelper.ToRome(number));
+    public void Roman_numerals(int number, string text) => Assert.Equal(text, NumHelper.ToRome(number));
 
     [Fact]
-    public void LettersChangeWithoutTouchingTheGivenText()
+    public void Letters_change_without_touching_the_given_text()
     {
         const string path = "Assets/ICON İÄ x";
 
@@ -53,5 +53,6 @@ public class TextTests
     [InlineData("{0} of {1}", "{0} of {1}")]
     [InlineData("{0", "{0")]
     [InlineData("{0}!", "1.5!")]
-    public void AFormatThatDoesNotFitComesBackAsItIs(string format, string text) => Assert.Equal(text, format.FormatException(1.5));
+    public void A_format_that_does_not_fit_comes_back_as_it_is(string format, string text) =>
+        Assert.Equal(text, format.FormatException(1.5));
 }

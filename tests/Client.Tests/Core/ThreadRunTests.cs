@@ -7,7 +7,7 @@ public class ThreadRunTests : ClientTest
     public ThreadRunTests() => ThreadRun.Initialize();
 
     [Fact]
-    public void WorkRunsInTheOrderInWhichItWasQueued()
+    public void Work_runs_in_the_order_in_which_it_was_queued()
     {
         ThreadRun.QueueOnMainThread(calls.Add, "2s", 2);
         ThreadRun.QueueOnMainThread(calls.Add, "1s", 1);
@@ -36,7 +36,7 @@ public class ThreadRunTests : ClientTest
     }
 
     [Fact]
-    public void AThrowingItemTakesTheRestOfItsBatchWithIt()
+    public void A_throwing_item_takes_the_rest_of_its_batch_with_it()
     {
         ThreadRun.QueueOnMainThread(_ => throw new InvalidOperationException("broken"), null);
         ThreadRun.QueueOnMainThread(calls.Add, "lost");
@@ -50,7 +50,7 @@ public class ThreadRunTests : ClientTest
     }
 
     [Fact]
-    public void AtMostThreeJobsRunAtOnce()
+    public void At_most_three_jobs_run_at_once()
     {
         using var go = new SemaphoreSlim(0);
         var running = 0;
@@ -63,7 +63,6 @@ public class ThreadRunTests : ClientTest
                 throw new InvalidOperationException("job");
             });
         }
-
         var fourth = Task.Run(() => ThreadRun.RunAsync(() => Interlocked.Add(ref running, 10)));
         Patience.Until(() => Volatile.Read(ref running) == 3);
         Assert.False(fourth.IsCompleted);
@@ -76,7 +75,7 @@ public class ThreadRunTests : ClientTest
     }
 
     [Fact]
-    public void OnceDisabledItTakesNoMoreWork()
+    public void Once_disabled_it_takes_no_more_work()
     {
         EngineObject.DestroyNow(ThreadRun.Current!.SceneObject);
         Assert.Throws<InvalidOperationException>(() => ThreadRun.QueueOnMainThread(calls.Add, 1));

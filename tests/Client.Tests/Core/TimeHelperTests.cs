@@ -16,7 +16,7 @@ public class TimeHelperTests : ShippedContentTest
     public void Countdown(int seconds, string text) => Assert.Equal(text, TimeHelper.ToTimeText4(seconds));
 
     [Fact]
-    public void OtherTexts()
+    public void Other_texts()
     {
         Assert.Equal(["0秒", "1分", "2分5秒"], new[] { 0, 60, 125 }.Select(TimeHelper.ToTimeText));
         Assert.Equal(["45", "02:05", "100:00"], new[] { 45, 125, 6000 }.Select(TimeHelper.ToTimeText2));
@@ -32,14 +32,14 @@ public class TimeHelperTests : ShippedContentTest
     [InlineData(-20, "[2-5]\\d秒前", "0s")]
     [InlineData(-90 * 60, "1小时前", "0s")]
     [InlineData(90 * 60 + 5, "0秒前", "1h")]
-    public void AgoAndLeft(double seconds, string ago, string left)
+    public void Ago_and_left(double seconds, string ago, string left)
     {
         Assert.Matches($"^{ago}$", TimeHelper.GetDateText2(DateTime.Now.AddSeconds(seconds)));
         Assert.Equal(left, TimeHelper.GetDateText5(DateTime.Now.AddSeconds(seconds)));
     }
 
     [Fact]
-    public void TheNextMidnightFollowsTheServersClock()
+    public void The_next_midnight_follows_the_servers_clock()
     {
         const long midnight = 1700006400000;
         PlayerInfoModel.Instance.LoadServerTime(midnight - 1000);
@@ -51,7 +51,7 @@ public class TimeHelperTests : ShippedContentTest
     }
 
     [Fact]
-    public void LocalTimesFollowTheZonesRulesAtTheirMoment()
+    public void Local_times_follow_the_zones_rules_at_their_moment()
     {
         foreach (
             var utc in new[]
@@ -72,14 +72,14 @@ public class TimeHelperTests : ShippedContentTest
     [InlineData("2024-03-10 00:00:00")]
     [InlineData("2024-03-10T00:00:00Z")]
     [InlineData("03/10/2024")]
-    public void AWrittenTimeIsTakenAsUtc(string text) => Assert.Equal(1710028800, TimeHelper.StringDataTimeToTimestamp(text));
+    public void A_written_time_is_taken_as_UTC(string text) => Assert.Equal(1710028800, TimeHelper.StringDataTimeToTimestamp(text));
 
     [Theory]
     [InlineData(10, 12, 12, 14, 0)]
     [InlineData(10, 20, 12, 14, 2)]
     [InlineData(10, 13, 12, 14, 1)]
     [InlineData(15, 16, 12, 14, 0)]
-    public void PeriodsOverlap(int start0, int end0, int start1, int end1, int hours)
+    public void Periods_overlap(int start0, int end0, int start1, int end1, int hours)
     {
         var day = new DateTime(2024, 3, 10);
         Assert.Equal(
@@ -89,7 +89,7 @@ public class TimeHelperTests : ShippedContentTest
     }
 
     [Fact]
-    public void WeeksBeginOnMonday()
+    public void Weeks_begin_on_Monday()
     {
         for (var day = 4; day <= 10; day++)
             Assert.Equal(new DateTime(2024, 3, 4), TimeHelper.GetMonday(new DateTime(2024, 3, day, 23, 0, 0)));

@@ -1,7 +1,7 @@
 public class UtilityTests : ClientTest
 {
     [Fact]
-    public void EncipheredBytesComeBackOnlyWithTheirKey()
+    public void Enciphered_bytes_come_back_only_with_their_key()
     {
         using var one = new CrypterAES("key", "start");
         using var other = new CrypterAES("key", "start");
@@ -22,7 +22,7 @@ public class UtilityTests : ClientTest
     }
 
     [Fact]
-    public void XmlCannotNameFilesOfThisMachine()
+    public void XML_cannot_name_files_of_this_machine()
     {
         Assert.True(XmlUtil.Deserialize<Note>(XmlUtil.Serializer(new Note { Text = "hello" })!, out var note));
         Assert.Equal("hello", note.Text);
@@ -34,7 +34,7 @@ public class UtilityTests : ClientTest
     }
 
     [Fact]
-    public void EqualElementsMergeIntoTheFirst()
+    public void Equal_elements_merge_into_the_first()
     {
         var list = new List<int[]> { new[] { 1, 10 }, new[] { 2, 20 }, new[] { 1, 30 }, new[] { 1, 40 } };
         Utility.MergeList(list, (a, b) => a[0] == b[0], (ref int[] kept, int[] other) => kept[1] += other[1]);

@@ -141,7 +141,6 @@ public sealed class CardTests : RosterTest
             troopCard.InitUI(troop, OpenTroopItemType.FromTroopLevelUp, true);
             troopCard.GameButton_Bg.ExecuteClickEvent();
         }
-
         Assert.Equal([free], Window_TroopLevelUpScript.ReturnTroopDatas);
     }
 

@@ -46,7 +46,7 @@ public class HeroDataTests : ClientTest
     }
 
     [Fact]
-    public void AnOwnedHeroFollowsItsRecordTablesAndTalents()
+    public void An_owned_hero_follows_its_record_tables_and_talents()
     {
         var hero = new HeroData();
         hero.InitData(
@@ -71,7 +71,7 @@ public class HeroDataTests : ClientTest
     }
 
     [Fact]
-    public void ATeamIsAsStrongAsItsHeroesAndWhatTheyCarry()
+    public void A_team_is_as_strong_as_its_heroes_and_what_they_carry()
     {
         var hero = new msg.DHero
         {

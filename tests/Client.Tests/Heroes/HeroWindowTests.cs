@@ -123,7 +123,6 @@ public sealed class HeroWindowTests : RosterTest
             Run(0.01f);
             flights += !wasFlying && Shows(window, "Image_Token") ? 1 : 0;
         }
-
         Assert.Equal((3, 1), (flights, ends));
     }
 

@@ -80,7 +80,6 @@ public sealed class MainHudTests : ClientTest
             Run(0.1f);
             seen.Add(int.Parse(Food));
         }
-
         Assert.True(hasLanded);
         Assert.Equal(seen.Order(), seen);
         Assert.Contains(seen, amount => amount is > 100 and < 110);

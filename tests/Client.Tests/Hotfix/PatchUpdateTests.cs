@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Kettlehelm.Client.Tests.Assets;
 using Orvex;
 using Orvex.Engine;
 

@@ -1,10 +1,7 @@
 extern alias servers;
-using Kettlehelm.Client.Tests.Net;
 using servers::Kettlehelm.Servers.Game;
 using Drops = servers::ConfDrops;
 using Levels = servers::ConfActiveInfo;
-
-namespace Kettlehelm.Client.Tests.Maps;
 
 /// <summary>The servers' schedule with the game's own tables, which only the servers of these tests read.</summary>
 public sealed class ShippedEventsTests : IDisposable

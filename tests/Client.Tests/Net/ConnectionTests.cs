@@ -3,8 +3,6 @@ using Orvex.Engine;
 using Orvex.Net;
 using GameNet = Orvex.Net.Net;
 
-namespace Kettlehelm.Client.Tests.Net;
-
 /// <summary>The game's own connections against the real servers.</summary>
 public sealed class ConnectionTests : ClientTest
 {
@@ -98,7 +96,6 @@ public sealed class ConnectionTests : ClientTest
             EngineLoop.Run(10.1f);
             Next<SCPing>();
         }
-
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
         events.Clear();

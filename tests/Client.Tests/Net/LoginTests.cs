@@ -3,8 +3,6 @@ using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
 
-namespace Kettlehelm.Client.Tests.Net;
-
 /// <summary>The way from the lobby's answer into the game: its own handlers and tables against the real servers.</summary>
 public sealed class LoginTests : ClientTest
 {

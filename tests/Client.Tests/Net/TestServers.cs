@@ -1,9 +1,8 @@
 extern alias servers;
 using System.Net.Http.Json;
 using System.Text.Json;
+using Kettlehelm;
 using servers::Kettlehelm.Servers;
-
-namespace Kettlehelm.Client.Tests.Net;
 
 /// <summary>The real servers on free ports, with a data folder of their own.</summary>
 public sealed class TestServers : IDisposable

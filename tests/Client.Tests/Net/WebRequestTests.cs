@@ -4,8 +4,6 @@ using System.Text;
 using Orvex.Engine;
 using Orvex.Net;
 
-namespace Kettlehelm.Client.Tests.Net;
-
 public sealed class WebRequestTests : ClientTest
 {
     [Theory]

@@ -1,5 +1,3 @@
-namespace Kettlehelm.Client.Tests.Player;
-
 /// <summary>What a game master types.</summary>
 public sealed class GameMasterTests
 {

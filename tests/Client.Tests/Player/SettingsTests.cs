@@ -1,10 +1,7 @@
-using Kettlehelm.Client.Tests.Sdk;
 using msg;
 using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
-
-namespace Kettlehelm.Client.Tests.Player;
 
 /// <summary>The settings and the windows that they lead to, with their own templates and the desktop's services.</summary>
 public sealed class SettingsTests : ServiceTest

@@ -1,6 +1,5 @@
+using Kettlehelm;
 using Orvex.Engine;
-
-namespace Kettlehelm.Client.Tests.Sdk;
 
 /// <summary>Names at other services, and several players on one machine.</summary>
 public sealed class AccountTests : ServiceTest

@@ -2,8 +2,6 @@ using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
-namespace Kettlehelm.Client.Tests.Sdk;
-
 /// <summary>Rewarded videos: when they are ready, and that only a whole one counts.</summary>
 public sealed class AdvertTests : ServiceTest
 {

@@ -36,7 +36,7 @@ public sealed class NotificationTests : ClientTest, IActivity
     }
 
     [Fact]
-    public void NoticesComeWhenTheLastBuildingIsReady()
+    public void Notices_come_when_the_last_building_is_ready()
     {
         var notices = LocalNotifactionManager.Instance;
         foreach (var (id, row) in new[] { (1, 601), (2, 602), (3, 501) })

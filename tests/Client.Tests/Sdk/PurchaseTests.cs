@@ -1,9 +1,8 @@
 using System.Net;
+using Kettlehelm;
 using msg;
 using Orvex.Engine;
 using Orvex.UI;
-
-namespace Kettlehelm.Client.Tests.Sdk;
 
 /// <summary>From the server's order over the store's sheet to its confirmation.</summary>
 public sealed class PurchaseTests : ServiceTest

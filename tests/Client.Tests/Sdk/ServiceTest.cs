@@ -1,7 +1,6 @@
+using Kettlehelm;
 using Orvex.Engine;
 using Orvex.UI;
-
-namespace Kettlehelm.Client.Tests.Sdk;
 
 /// <summary>The desktop's services behind a client with its own windows.</summary>
 public abstract class ServiceTest : ShippedContentTest

@@ -22,7 +22,6 @@ sealed class Rewards : GalleryScene
             drop.bonus.Add(Bonus(BonusType.Avatar, 1, 1));
             drop.bonus.Add(Bonus(BonusType.Artifact, ConfArtifacts.array[^1].sn, 1));
         }
-
         if (Arguments is ["cells"])
             ShowCells(canvas);
         else if (Arguments is ["chapter"])

@@ -129,21 +129,18 @@ public sealed class BattleJourneys : Journey
             Swap();
             AwaitTurn();
         }
-
         // His light reaches over the tiles, but takes none of their touches.
         foreach (var tile in SysModel.Instance.cellArr)
         {
             var area = tile.Transform.OnScreen();
             Assert.Null(Hand.ReceiverAt(new(area.Center.X, area.Min.Y + 5))?.GetComponent<BattleHero>());
         }
-
         // Who lets him wait is told once what to do.
         while (!Sees("Card/Hand"))
         {
             Swap();
             AwaitTurn();
         }
-
         Picture("he waits");
         See("battle_hero_waits");
         var hero = Field.getAliveHeros().Find(static hero => hero.IsReadyToCast)!;
@@ -177,7 +174,6 @@ public sealed class BattleJourneys : Journey
             Picture("refused");
             Frames(1.2f);
         }
-
         Tap("kezhiObj");
         var tick = BattleManager.Instance.Scheduler.Tick;
         Wait(5);

@@ -119,7 +119,6 @@ public sealed class TutorialJourneys : Journey
             Assert.Equal(before, Holdings);
             Assert.Equal(goods, Amounts);
         }
-
         var holdings = Holdings;
         Assert.Contains("passed 3", holdings);
         Kill();
@@ -288,7 +287,6 @@ public sealed class TutorialJourneys : Journey
             enemy.SetCurMaxHp(1_000_000);
             enemy.SetCurHp(1_000_000);
         }
-
         FollowGuideUntil(() => BattleManager.Instance.battleInfo is { } field && field != lost);
         FollowGuideTo(300001);
         Assert.Equal(5, Field.getAliveHeros().Count);

@@ -196,7 +196,6 @@ public sealed class UnseenBattleJourneys : Journey
             )
                 return found;
         }
-
         throw new JourneyFault("No such event comes.");
     }
 
@@ -258,7 +257,6 @@ public sealed class UnseenBattleJourneys : Journey
 
             Strongest(level.teamId, stars);
         }
-
         Command(Gm.FullEnergy);
         QuestMapModel.Instance.SetCurQuestInfo(quest);
         var answer = Win(request(level));

@@ -55,7 +55,6 @@ public abstract partial class Journey
             Tap("hero_full_btn_001");
             WaitUntil(IsFought, "the battle opens");
         }
-
         AwaitTurn();
 
         static bool IsFought() => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1;

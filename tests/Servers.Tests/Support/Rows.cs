@@ -44,7 +44,6 @@ static class Rows
             Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem, row.Maxherocap) = (100, 20, 5, 10));
             Add<ConfStrongholdLimit>(level, row => (row.openNum, row.openArea) = ([1, 1, 1, 1, 1, 2], level));
         }
-
         for (var element = 1; element <= 3; element++)
         {
             Add<ConfHero>(1000 + element, row =>
@@ -119,7 +118,6 @@ static class Rows
             var kind = plots[i];
             Add<ConfBuildingDefaultSpace>(1001 + i, row => (row.spaceType, row.areaId) = (kind, 1));
         }
-
         Add<ConfSummonGroups>(10001, row =>
             (row.mutex, row.groupId, row.canFree, row.diamondCost, row.tokenSn, row.tokenCnt) = (1, 1, true, 100, 8003, 1)
         );

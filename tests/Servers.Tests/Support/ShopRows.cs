@@ -28,7 +28,6 @@ static class ShopRows
             Rows.Add<ConfRechargePackage>(card, row => (row.type, row.sellType) = (2, 1));
             Rows.Add<ConfVIP>(card, row => (row.days, row.totalDiamond) = (days, gems));
         }
-
         Rows.Add<ConfDrops>(PackDrop, row => (row.sureItem, row.itemNum) = ([Cog], [4]));
         AddPack(FirstPay, type: 5, trigger: 5, hours: 72, sellType: 1);
         AddPack(LevelPack, type: 311, trigger: 1, hours: 48, sellType: 1);
@@ -40,7 +39,6 @@ static class ShopRows
             AddPack(tab, type: 1202, trigger: 2, hours: 0, sellType: 2);
             Rows.Add<ConfSellTime>(tab, row => (row.sellSn, row.timeTypeId, row.startTime, row.endTime) = (tab, 7, opens, "96"));
         }
-
         AddBag(SureBag, hours: 24, list => (list.outputType, list.dropWeight) = (1, []));
         AddBag(LuckyBag, hours: 12, list => (list.outputType, list.weight, list.dropWeight) = (2, [0, 0, 100], [0, 1000]));
 

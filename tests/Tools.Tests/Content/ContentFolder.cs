@@ -23,7 +23,6 @@ sealed class ContentFolder : IDisposable
             if (name.StartsWith("tables") || name.StartsWith("plans") || name.StartsWith("texts"))
                 folder.Write(name, File.ReadAllText(file));
         }
-
         return folder;
     }
 

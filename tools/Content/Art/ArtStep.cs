@@ -54,7 +54,6 @@ public sealed class ArtStep : IContentStep
                 build.Names.Offer(NameKind.Sprite, name);
             }
         }
-
         output.RemoveOthers();
     }
 

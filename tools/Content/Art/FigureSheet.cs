@@ -53,7 +53,6 @@ static class FigureSheet
                 figure.Play(moves[row].Name, from: moves[row].Length * column / (Moments - 1));
             }
         }
-
         EngineLoop.Step(0);
         screen.Draw();
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

@@ -23,7 +23,6 @@ public sealed class PaintCache(ContentCache cache, Studio studio)
             if (kept.Length == count)
                 return kept;
         }
-
         byte[][] painted = [];
         var ingredients = Ingredients.Of(() => painted = paint());
         foreach (var (file, bytes) in painted.Index())

@@ -17,7 +17,6 @@ public static class Builder
             if (!isWhole)
                 break;
         }
-
         build.Names.Check();
         Directory.CreateDirectory(build.Output);
         File.WriteAllBytes(Path.Combine(build.Output, "wanted.tsv"), build.Names.Wanted(build.Sources));
@@ -27,7 +26,6 @@ public static class Builder
                 Console.WriteLine(line);
             return false;
         }
-
         build.Package.RemoveOthers();
         build.Server.RemoveOthers();
         build.Cache.Prune();

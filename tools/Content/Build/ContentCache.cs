@@ -62,7 +62,6 @@ public sealed class ContentCache(string folder)
             digest.AppendData(BitConverter.GetBytes(bytes.Length));
             digest.AppendData(bytes);
         }
-
         return Convert.ToHexString(digest.GetHashAndReset());
     }
 }

@@ -37,7 +37,6 @@ public sealed class BundleStep : IContentStep
                 needs[onDemand.NameOf(bundle.Key)] = [.. needed.Select(onDemand.NameOf)];
             });
         }
-
         build.ForEach(bundles, bundle => Place(() =>
             {
                 var packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
@@ -77,7 +76,6 @@ public sealed class BundleStep : IContentStep
             if (path.StartsWith(Root + "effectfor", StringComparison.Ordinal))
                 build.Names.Offer(NameKind.Effect, Path.GetFileNameWithoutExtension(assets.FileOf(path)));
         }
-
         return [.. used.Paths.Select(BundleOf).Where(other => other != bundle.Key).Distinct().Order(StringComparer.Ordinal)];
     }
 
@@ -91,7 +89,6 @@ public sealed class BundleStep : IContentStep
                     build.Names.Ask(NameKind.Text, key, element.File, element.Line);
             }
         }
-
         foreach (var child in element.Children)
             AskForTexts(build, child);
     }

@@ -18,7 +18,6 @@ public static class Arguments
                 pushes[i] = first;
             last = BeforeDelegate(first?.Previous);
         }
-
         return pushes;
     }
 
@@ -54,7 +53,6 @@ public static class Arguments
             if (missing == 0)
                 return at;
         }
-
         return null;
     }
 

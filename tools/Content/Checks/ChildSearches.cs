@@ -34,7 +34,6 @@ public sealed class ChildSearches
                 method.Resolve() is { HasBody: true } own
                 && ClientCalls.CallsOf(own).Any(call => HandsNameOn(own, call) && IsSearch(call.Method));
         }
-
         return isSearch;
     }
 
@@ -45,7 +44,6 @@ public sealed class ChildSearches
             if (ParameterOf(own, call.Pushes[i]) is { } given && Names.Contains(given.Name) && Names.Contains(call.Parameters[i].Name))
                 return true;
         }
-
         return false;
     }
 

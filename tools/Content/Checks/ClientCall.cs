@@ -31,7 +31,6 @@ public sealed record ClientCall(
             if (Parameters[i].Name == parameter && Constants[i] is string text)
                 return text;
         }
-
         return null;
     }
 
@@ -48,7 +47,6 @@ public sealed record ClientCall(
                 line++;
             }
         }
-
         return Line;
     }
 

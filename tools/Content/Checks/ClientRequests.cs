@@ -37,7 +37,6 @@ public sealed class ClientRequests : IDisposable
             else if (searches.ChildOf(call) is { } child && !child.Contains(CopyMark, StringComparison.Ordinal))
                 Children.Add((child, call));
         }
-
         Children.RemoveAll(request => made.Contains(request.Child));
     }
 

@@ -23,7 +23,6 @@ public static class TextKeys
                 var place = method.DebugInformation.SequencePoints.Last(point => !point.IsHidden && point.Offset <= text.Offset);
                 yield return ((string)text.Operand, place.Document.Url, place.StartLine);
             }
-
             stack.AddRange(Enumerable.Repeat<Instruction[]>(at.Operand is string { Length: > 0 } ? [at] : [], Arguments.Pushed(at)));
             foreach (var target in at.Operand as Instruction[] ?? (at.Operand is Instruction one ? [one] : []))
                 atTargets[target] = Join(stack, atTargets.GetValueOrDefault(target))!;

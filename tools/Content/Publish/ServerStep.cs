@@ -54,7 +54,6 @@ public sealed class ServerStep(string? shipped) : IContentStep
             if (!File.Exists(old) || !File.ReadAllBytes(old).AsSpan().SequenceEqual(data))
                 changed[name[folder.Length..]] = data;
         }
-
         return changed;
     }
 

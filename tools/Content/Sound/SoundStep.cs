@@ -30,7 +30,6 @@ public sealed class SoundStep : IContentStep
                 );
             });
         }
-
         // Music takes longest and goes first, so that no core is left with it at the end.
         foreach (var file in build.Files("sounds", "music*.txt"))
         {
@@ -45,7 +44,6 @@ public sealed class SoundStep : IContentStep
                 );
             });
         }
-
         build.ForEach(sounds, sound => Place(sound));
         output.RemoveOthers();
     }

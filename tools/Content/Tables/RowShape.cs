@@ -21,7 +21,6 @@ sealed class RowShape
             else
                 shared.Add((column, cell[(equals + 1)..]));
         }
-
         if (given.Count == 0 || given[0].Name != "sn")
             throw new FormatException("the first column of a row is its key sn");
     }

@@ -21,7 +21,6 @@ public static class TableReader
         {
             throw new SourceException(file, 1, e.Message);
         }
-
         var table = new Table(header, file);
         ReadRows(table, file, lines, 1, problems);
         return table;

@@ -40,7 +40,6 @@ public static class TableWriter
             foreach (var row in rows)
                 WriteRow(writer, row);
         }
-
         return body.ToArray();
     }
 

@@ -15,7 +15,6 @@ public partial class BattleServerModel
             AnnounceRefusal();
             return;
         }
-
         var titan = ConfAllianceBoss.Get(reply.bossId);
         var level = ConfLevelData.Get(titan?.LevelDataId ?? 0);
         var monster = new DBattleMonster { sn = level?.boss1 ?? 0, roundRemain = 1 };

@@ -30,7 +30,6 @@ public sealed class TitanBattle : BattleKind
             Alliance.Hunt.SetAllianceTitanBattleResult(reply);
             AllianceNotificationModel.Instance.ShowAllianceTitanHuntResult();
         }
-
         GoBack();
     }
 

@@ -14,7 +14,6 @@ public partial class BattleServerModel
             AnnounceRefusal();
             return;
         }
-
         var start = new BattleStart
         {
             Type = BattleType.ALLIANCE_BATTLE,
@@ -36,7 +35,6 @@ public partial class BattleServerModel
             Dialogs.Toast("alliance_war_diff_version_tips", PlayerText.Plain(defender));
             return;
         }
-
         LogHub.Info($"SCLeagueWarBattle errorCode: {errorCode}");
         Dialogs.Toast("alliance_war_attack_error_004");
     }

@@ -95,7 +95,6 @@ public class BeforInGameLoadManager
             Report(_beforAssetWeight + step * i);
             stopwatch.ResetAndStart();
         }
-
         LogHub.Info("[BeforInGameLoadManager] StartLoadExcelData");
         EventHelper.Instance.Do(LoadPatch);
 

@@ -165,7 +165,6 @@ public class LoginWindow : UIWindow
             handleOnLoadAssetFinished();
             return;
         }
-
         GlobalConstants.isBeforLoadGuideBattle = true;
         BattlePreLoadRes.preLoadRes(0, guideLevelId, ShowProgress, null, _ => handleOnLoadAssetFinished(), checkAsset: true);
 

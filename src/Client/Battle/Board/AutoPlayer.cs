@@ -44,7 +44,6 @@ public static class AutoPlayer
             else
                 anywhere ??= (tile, partner);
         }
-
         return belowEnemy ?? anywhere;
     }
 }

@@ -35,7 +35,6 @@ public sealed class BoardGrid
             cells[first + row] = cells[first + row + 1];
             cells[first + row].Row = row;
         }
-
         cells[first + Rows - 1] = tile;
         tile.Row = Rows - 1;
     }
@@ -79,7 +78,6 @@ public sealed class BoardGrid
             if (At(tile.Column + x, tile.Row + y) is { } neighbour && RunSize(tile, neighbour.Column, neighbour.Row, tile.Type) > 2)
                 return neighbour;
         }
-
         return null;
     }
 
@@ -90,7 +88,6 @@ public sealed class BoardGrid
             if (PartnerOf(tile) != null)
                 return true;
         }
-
         return false;
     }
 

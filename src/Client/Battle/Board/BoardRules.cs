@@ -134,13 +134,11 @@ public sealed class BoardRules
             cleared.NewType = cleared.Tile.Type;
             cleared.NewLevel = cleared.Tile.Level;
         }
-
         if (!stopped && !step.Continues && MixIfDead())
         {
             mixPending = true;
             step.Continues = CollectRuns(unsettled, onlyOne: true);
         }
-
         step.ComboNum = ComboNum;
         return step;
     }
@@ -154,7 +152,6 @@ public sealed class BoardRules
             mixPending = false;
             return Settling.Mixed;
         }
-
         return CollectRuns(unsettled, onlyOne: false) ? Settling.Cascade : Settling.Quiet;
     }
 
@@ -188,20 +185,17 @@ public sealed class BoardRules
             while (!run.Add(Grid.Tiles[place]))
                 place = random.Draw(bound, BattleRandomType.CHECK_DIE2_CONTAIN, i, place);
         }
-
         scratch.Clear();
         for (var i = 0; i < BoardGrid.Size; i++)
         {
             if (!run.Contains(Grid.Tiles[i]))
                 scratch.Add(Grid.Tiles[i]);
         }
-
         for (var left = scratch.Count; left > 0; left--)
         {
             var place = random.Draw(left, BattleRandomType.RANDOMIZE, left - 1, scratch.Count);
             (scratch[left - 1], scratch[place]) = (scratch[place], scratch[left - 1]);
         }
-
         Mixed.Clear();
         for (var i = 0; i < BoardGrid.Size; i++)
         {
@@ -211,7 +205,6 @@ public sealed class BoardRules
             Grid.Tiles[i].Exchange(other);
             Mixed.Add((Grid.Tiles[i], other));
         }
-
         unsettled = Grid.Tiles;
     }
 
@@ -224,7 +217,6 @@ public sealed class BoardRules
             if (Grid.Tiles[i].Level == 1)
                 scratch.Add(Grid.Tiles[i]);
         }
-
         Recoloured.Clear();
         moved.Clear();
         while (Recoloured.Count < RecolouredTiles && scratch.Count > 0)
@@ -236,7 +228,6 @@ public sealed class BoardRules
             Recoloured.Add((tile, place));
             moved.Add(tile);
         }
-
         unsettled = moved;
     }
 
@@ -256,7 +247,6 @@ public sealed class BoardRules
             )
                 return colour;
         }
-
         return options.SetupFallback;
     }
 
@@ -284,7 +274,6 @@ public sealed class BoardRules
             if (Collected.Contains(tiles[i]))
                 return;
         }
-
         if (tile.Level > 1)
             tile.FormerLevel = tile.Level;
 
@@ -307,7 +296,6 @@ public sealed class BoardRules
                 Type = tile.Type,
             };
         }
-
         Span<int> perColumn = stackalloc int[BoardGrid.Columns];
         for (var i = 0; i < step.Count; i++)
         {
@@ -322,7 +310,6 @@ public sealed class BoardRules
                 tile.FormerLevel = 0;
                 continue;
             }
-
             Grid.MoveToEnd(tile);
             tile.MakePlain(RefillColour(tile.Column));
         }
@@ -348,7 +335,6 @@ public sealed class BoardRules
             ref var cleared = ref step.Cleared[i];
             top[cleared.Column] = Math.Min(top[cleared.Column], cleared.RefillRow);
         }
-
         moved.Clear();
         for (var row = BoardGrid.Rows - 1; row >= 0; row--)
         {
@@ -358,7 +344,6 @@ public sealed class BoardRules
                     moved.Add(Grid[column, row]);
             }
         }
-
         unsettled = moved;
     }
 
@@ -369,7 +354,6 @@ public sealed class BoardRules
             if (IsInRun(tile))
                 return true;
         }
-
         return false;
     }
 
@@ -393,7 +377,6 @@ public sealed class BoardRules
             if (forcedCredit <= 0 && !DrawForcedCombo())
                 return false;
         }
-
         var wanted = DrawForcedRuns();
         var left = wanted;
         for (var i = 0; i < step.Count && left > 0; i++)
@@ -405,7 +388,6 @@ public sealed class BoardRules
             tile.MakePlain(colour);
             left--;
         }
-
         return left < wanted;
     }
 
@@ -416,7 +398,6 @@ public sealed class BoardRules
             if (Grid.RunSize(tile, tile.Column, tile.Row, colour) is >= 3 and <= 5)
                 return colour;
         }
-
         return 0;
     }
 
@@ -437,7 +418,6 @@ public sealed class BoardRules
                 return i + 1;
             value -= weights[i];
         }
-
         return 1;
     }
 
@@ -467,7 +447,6 @@ public sealed class BoardRules
                 size = own;
             }
         }
-
         Grid.ListRun(largest, run);
         PromoteFor(run, tile);
         Collect(run);

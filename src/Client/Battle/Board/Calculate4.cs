@@ -58,7 +58,6 @@ public class Calculate4 : Singleton<Calculate4>
                 BeginMove();
                 return;
             }
-
             // A tile that may always be swapped has made no run: the battle gets no result, so the player goes on.
             Match3Manager.isLocked = false;
             EndMove();
@@ -115,7 +114,6 @@ public class Calculate4 : Singleton<Calculate4>
             isDirecting = false;
             return;
         }
-
         if (GuideManager.Instance.IsMatchOperate())
             GuideManager.Instance.Next();
 
@@ -139,7 +137,6 @@ public class Calculate4 : Singleton<Calculate4>
                     view.Hide(batch[i]);
             });
         }
-
         var isLast = explosion == Rules.Explosions.Count - 1 || totalBociNum == 1;
         Session.After(isLast ? LastExplosionSeconds : ExplosionSeconds, () => vanishAllResult(explosion + 1));
     }
@@ -169,7 +166,6 @@ public class Calculate4 : Singleton<Calculate4>
             atRefill.Of(cleared.Column).pushItem(cleared.Tile, cleared.RefillRow);
             View?.Refill(cleared, cards[i]);
         }
-
         if (Guidance.Instance.IsOffline)
             Match3Manager.matchStep++;
 
@@ -201,7 +197,6 @@ public class Calculate4 : Singleton<Calculate4>
             foreach (var tile in moved)
                 view.Land(tile, LandingSeconds);
         }
-
         Session.After(SettlingSeconds, AutoChecker);
     }
 
@@ -241,13 +236,11 @@ public class Calculate4 : Singleton<Calculate4>
             ShowMix();
             return;
         }
-
         if (waitingShows.TryDequeue(out var show))
         {
             show();
             return;
         }
-
         isDirecting = false;
         events.Notify(ApplicationCMD.AUTO_BATTLE);
         var battle = Session.Battle;
@@ -304,7 +297,6 @@ public class Calculate4 : Singleton<Calculate4>
             waitingShows.Enqueue(show);
             return;
         }
-
         isDirecting = true;
         show();
     }

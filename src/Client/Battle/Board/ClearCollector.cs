@@ -28,7 +28,6 @@ public sealed class ClearCollector(BoardGrid grid)
             isNew |= Tiles.Add(run[i]);
             Fire(run[i]);
         }
-
         return isNew;
     }
 
@@ -58,7 +57,6 @@ public sealed class ClearCollector(BoardGrid grid)
                     Tiles.Add(grid[column, row]);
             }
         }
-
         spares.Push(unsorted);
     }
 
@@ -85,13 +83,11 @@ public sealed class ClearCollector(BoardGrid grid)
                     Take(grid.Cells[i], chained);
             }
         }
-
         if (chained.Count == 0)
         {
             spares.Push(chained);
             return true;
         }
-
         Explosions.Add(chained);
         for (var i = 0; i < chained.Count; i++)
             Hit(chained[i]);

@@ -22,7 +22,6 @@ public sealed class ColourWeights
             foreach (var weight in weights)
                 total += weight;
         }
-
         return ColourOf(random.Draw(total, reason, column, row));
     }
 
@@ -34,7 +33,6 @@ public sealed class ColourWeights
                 return i + 1;
             value -= weights[i];
         }
-
         return weights.Length;
     }
 }

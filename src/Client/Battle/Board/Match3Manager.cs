@@ -61,7 +61,6 @@ public static partial class Match3Manager
             CurElementDic[column] = ConfElement.Get(preset)!;
             CurElementUseDic[column] = 1;
         }
-
         return new()
         {
             Colours = LevelModel.Colours,

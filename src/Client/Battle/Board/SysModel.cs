@@ -61,7 +61,6 @@ public partial class SysModel : Singleton<SysModel>
             GoBack(Session, first, second);
             return;
         }
-
         Accept(BattleLogType.MoveMatch, BattleEventType.MoveMatch, first.Column, first.Row, second.Column, second.Row);
         Calculate4.Instance.PlaySwap(first, second, StepSeconds);
     }

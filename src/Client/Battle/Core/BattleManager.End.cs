@@ -115,7 +115,6 @@ public partial class BattleManager
             Record.SendBattleResultEnd();
             return;
         }
-
         NotificationManager.Instance.Notify(ApplicationCMD.STOP_PVP_BATTLE_UPDATE);
         NotificationManager.Instance.Notify(ApplicationCMD.STOP_TITAN_BATTLE_UPDATE);
         Record.Line?.Ended(win);
@@ -144,7 +143,6 @@ public partial class BattleManager
             Record.SendBattleResultEnd();
             return;
         }
-
         Scheduler.SetTimeOut(ending == BattleEnding.Defeat ? 0 : SecondsOfLastFall(), () =>
         {
             isEndShown = true;

@@ -36,7 +36,6 @@ public partial class BattleManager
             Calculate4.Instance.CheckDie2();
             Calculate4.Instance.DoCheckDieCallBack();
         }
-
         UnlessLocked(2, OpenTurn);
     }
 
@@ -133,7 +132,6 @@ public partial class BattleManager
             Model.EquipmentRoundSkill_Hero();
             heroes.ForEach(static hero => hero.CountBuff_Later(false));
         }
-
         Model.ClearRoundData();
         if (!Model.HasRealms())
             return;
@@ -191,18 +189,15 @@ public partial class BattleManager
                 Record.SetBossHp(enemy.getHp());
                 continue;
             }
-
             enemy.AddPowerNoCheckBuff(BattleUtils.getAddPower(enemy, BattleConstants.DEFAULT_POWER_ADD_VALUE));
             enemy.addPowerMovie(0);
             enemy.CountBuff_Later(true);
         }
-
         foreach (var hero in Model.heros)
         {
             if (hero?.isDead() == false)
                 hero.RefreshPowerAnim();
         }
-
         if (opening.Rules.RisingDamage is var (turns, rise))
             Model.CountDuelTurn(turns, rise);
     }

@@ -9,7 +9,6 @@ public class LevelRewards
             ReadUnfinished(BattleServerModel.Instance);
             return;
         }
-
         AddToken(GameResourceID.EXP, drop.exp);
         AddToken(GameResourceID.FOOD, drop.food);
         AddToken(GameResourceID.IRON, drop.iron);

@@ -23,7 +23,6 @@ public class ResultStage : Component
             figure.Play(figure.Data.MoveNamed("cheer") == null ? "skill" : "cheer");
             figure.Completed += _ => figure.Play("idle");
         }
-
         foreach (var figure in Stand(Fallen, fallen))
             figure.Play("death");
 

@@ -57,7 +57,6 @@ public class VictoryRewards : Component
             content.AnchoredPosition = Vector2.Zero;
             return;
         }
-
         row.StartAnimation();
         SoundManager.Instance.PlaySound(sound);
         content.MoveTo(end, ScrollSeconds).SetEase(Ease.OutQuad);
@@ -100,7 +99,6 @@ public class VictoryRewards : Component
             Reveal(row, rewards.Items.Count, Scroll_Items, CommonUtil.GetItemStarSound(row.Stars), isPresented);
             pause = CommonUtil.GetDropAniTime(row.Stars);
         }
-
         for (var i = 0; i < rewards.Recruits; i++, pause = 0)
         {
             yield return Wait.Seconds(RowPause + pause);
@@ -112,7 +110,6 @@ public class VictoryRewards : Component
 
             Reveal(row, rewards.Recruits, Scroll_Heros, SoundType.MUSIC_Item_Appear, isPresented);
         }
-
         if (rewards.Recruits > 0 || rewards.Items.Exists(static item => item.IconType != IconType.Token))
             GameButton_EffectBg.SceneObject.SetActive(false);
         if (!isPresented)

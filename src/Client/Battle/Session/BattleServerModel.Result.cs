@@ -44,7 +44,6 @@ public partial class BattleServerModel
             LogHub.Info("SendBattleDataLocal ：the stored battle is another one");
             return;
         }
-
         if (stored.token.Length > 0 && stored.waves.Exists(static wave => wave.events.Count > 0))
             Net.Send(new CSUseBattleEnergy { token = stored.token }, true);
 

@@ -60,7 +60,6 @@ public partial class BattleServerModel
             AnnounceRefusal();
             return false;
         }
-
         var start = new BattleStart
         {
             Type = battleType,
@@ -93,7 +92,6 @@ public partial class BattleServerModel
             AnnounceRefusal();
             return false;
         }
-
         sender.Forget();
         Take(start, record, start.IsTutorial ? new TutorialLine(start) : new LiveBattleLine(start, sender));
         return true;

@@ -53,7 +53,6 @@ public partial class SCBattleHandler : MessageHandler
             Dialogs.Refused();
             return;
         }
-
         EditTeamNewModel.Instance.TempDefendTeamId = -1;
         WindowManager.HideWindow(WindowType.Window_EditTeam);
         WindowManager.ShowWindow(
@@ -77,7 +76,6 @@ public partial class SCBattleHandler : MessageHandler
             BattleManager.Instance.StayDefeated();
             return;
         }
-
         Server.OnSCResurrectBattle(reply.battleToken);
         BattleExits.ShowScreen(true);
         WindowManager.HideWindow(WindowType.Window_BattleResult);

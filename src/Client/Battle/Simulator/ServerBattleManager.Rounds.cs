@@ -161,7 +161,6 @@ public partial class ServerBattleManager
             hero.countBuff(afterEnemies);
             EventHelper.Instance.Do(Impact_44.Instance.Execute(hero));
         }
-
         foreach (var enemy in aliveEnemys)
         {
             enemy.countBuff(afterEnemies);
@@ -191,7 +190,6 @@ public partial class ServerBattleManager
             else
                 enemy.GainPower();
         }
-
         BattleTrace.Info($"当前存活的怪物数量：{enemies.Count}");
         Model.beginRound(newWave: false);
     }

@@ -41,7 +41,6 @@ public partial class ServerBattleModel
             target.cancelSelect();
             SoundManager.Instance.PlaySound(TargetDroppedSound);
         }
-
         selectedEnemy = null;
     }
 

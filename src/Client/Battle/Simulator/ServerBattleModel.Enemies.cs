@@ -34,14 +34,12 @@ public partial class ServerBattleModel
             afterEnemyAttack();
             return;
         }
-
         curAtkEnemys.RemoveAt(0);
         if (!attacker.IsReadyToCast || ConfSkill.Get(attacker.RealSkillId) == null)
         {
             Cast(attacker, attacker.commonSkillId, 1, enemyAttackNext)?.playEffect();
             return;
         }
-
         attacker.clearPower();
         attacker.skillRound = true;
         Cast(attacker, attacker.RealSkillId, attacker.getSkillLevel(), () =>

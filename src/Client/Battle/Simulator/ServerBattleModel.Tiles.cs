@@ -121,7 +121,6 @@ public partial class ServerBattleModel
             HurtLiving(group, (int)(Math.Min(damage, enemy.hp) * counter / 100f));
             return 0;
         }
-
         if (BattleUtils.getReboundHurt(enemy, NoPierce) is > 0 and var rebound && living > 0)
             HurtLiving(group, (int)(rebound * Math.Min(damage, enemy.hp) / living));
 
@@ -139,7 +138,6 @@ public partial class ServerBattleModel
             sharer.hurt(damage, out _, out _);
             sharer.HurtMovie();
         }
-
         return damage;
     }
 
@@ -152,14 +150,12 @@ public partial class ServerBattleModel
             if (clear.isEnd)
                 enemy.WeakPointAttackEnd();
         }
-
         var fallen = clear.enemys.FindAll(static enemy => enemy.hp <= 0);
         if (!clear.isEnd)
         {
             fallen.ForEach(static enemy => enemy.kill());
             return;
         }
-
         BattleTrace.Info($"收尾攻击，完事后进入下一回合  endRoundNum：{endRoundNum}   num: {clear.num}");
         BattleTrace.Info($"敌人死亡数量：{fallen.Count}");
         driver.humanRoundEnd();

@@ -65,7 +65,6 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
             driver.Scheduler.AfterTicks(1, driver.runBgEnd);
             return;
         }
-
         BattleTrace.Info("新回合，通知可以开始操作~!");
         OpenTurn();
     }
@@ -84,7 +83,6 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
             enemyMap.addEnemy(enemy);
             enemy.initNear(enemies, formation);
         }
-
         var wavesLeft = waveAmountTotal - waveAmount + 1;
         WaveDrops.GiveOut(ref dropAmount, wavesLeft, enemies, static enemy => enemy.boxAmount++);
         WaveDrops.GiveOut(ref dropMaterialAmount, wavesLeft, enemies, static enemy => enemy.MaterialAmount++);

@@ -17,7 +17,6 @@ public class ServerMatch3Calculate : Singleton<ServerMatch3Calculate>
             vanishAllResult();
             return;
         }
-
         // A tile that may always be swapped has made no run: the battle gets no result, so the player goes on.
         ServerMatch3Manager.isLocked = false;
         EndMove();
@@ -49,7 +48,6 @@ public class ServerMatch3Calculate : Singleton<ServerMatch3Calculate>
             removePreDic.Of(cleared.Column).pushItem(Board.ItemOf(cleared.Tile), cleared.Row);
             removeDic.Of(cleared.Column).pushItem(Board.ItemOf(cleared.Tile), cleared.RefillRow);
         }
-
         return new(5)
         {
             ["sl"] = tiles,
@@ -102,7 +100,6 @@ public class ServerMatch3Calculate : Singleton<ServerMatch3Calculate>
             DoCheckDieCallBack();
             return;
         }
-
         StopMoving();
         ServerMatch3Manager.supporter?.Cue();
         if (Battle.battleInfo is { IsUseMatchItem: true, IsFirstMatchAfterUse: true } model)

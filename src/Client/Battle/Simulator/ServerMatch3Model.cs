@@ -79,7 +79,6 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
             SoundManager.Instance.PlaySound(RefusedSound);
             return;
         }
-
         Accept();
         ServerMatch3Calculate.Instance.checkCell2();
     }

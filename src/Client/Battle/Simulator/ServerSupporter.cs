@@ -57,7 +57,6 @@ public class ServerSupporter(Random chance)
             Cue(TicksAfterMix);
             return;
         }
-
         var (tile, partner) = AvaiableObj;
         sysModel.LastSelItem = partner == null ? null : sysModel.ItemOf(tile);
         sysModel.checkOperate(sysModel.ItemOf(partner ?? tile));

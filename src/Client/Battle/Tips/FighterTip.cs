@@ -79,7 +79,6 @@ public abstract class FighterTip : Component
 
             return;
         }
-
         Line(IconType.Buff, "", TextOf(skill.skillDes.FirstOrDefault()));
         for (var level = 1; level <= TipSkillInfoList3.Levels; level++)
             Add(SkillLevel).Init(skill, level, Fighter);

@@ -10,20 +10,17 @@ public class MonsterTip : FighterTip
             Section(TextOf("battle_tips_weak_title"));
             Line(TextOf("battle_tips_weak_point"));
         }
-
         if (ConfSkill.Get(row.defSkill) is { } defence)
         {
             Section(TextOf(defence.name));
             foreach (var buff in monster.getBuffsHide().Where(static buff => buff.conf.buffTip != ""))
                 Line(buff.GetDesc(monster));
         }
-
         if (ActiveSkill is { } skill)
         {
             Section(TextOf(skill.name));
             InitSkillInfo(skill, extraHurts: true);
         }
-
         End(row.family);
     }
 }

@@ -25,7 +25,6 @@ public class BattleBackdrop : Component
             LogHub.Error($"There is no battlefield {map.groundMap}.");
             return;
         }
-
         Sky.SetSprite(atlas, map.skyMap);
         foreach (var ground in Grounds)
             ground.SetSprite(atlas, map.groundMap);
@@ -34,7 +33,6 @@ public class BattleBackdrop : Component
             Lefts[index].SetSprite(atlas, $"{picture}_left");
             Rights[index].SetSprite(atlas, $"{picture}_right");
         }
-
         jiefeng1.Color = CommonUtil.GetColorFromHtml(map.skyColor).WithAlpha(jiefeng1.Color.A);
     }
 

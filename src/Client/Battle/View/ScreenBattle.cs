@@ -104,7 +104,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
             Later(0, BattleExits.GoHome);
             return;
         }
-
         Device.KeepAwake = true;
         BattlePreLoadRes.PreLoadDamageUI();
         BattlePreLoadRes.preLoadAttackItem();

@@ -22,7 +22,6 @@ public static class CFileSytem
                 return "";
             }
         }
-
         if (string.IsNullOrEmpty(backUpDir))
             return "";
         var address = CommonUtil.GetOSFilePath(RelativePathToBackupPath(backUpDir, relativeFile));
@@ -50,7 +49,6 @@ public static class CFileSytem
                 LogHub.Error($"read binary file error1 {relativeFile} {e.Message}");
             }
         }
-
         if (string.IsNullOrEmpty(backUpDir))
             return null;
         var fetched = WebFetch.Get(RelativePathToBackupPath(backUpDir, relativeFile));

@@ -74,7 +74,6 @@ public static class EngineUtil
             yield return null;
             ReleaseResource(true, false);
         }
-
         if (gc)
         {
             yield return null;
@@ -91,7 +90,6 @@ public static class EngineUtil
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-
         if (gc)
             GC.Collect();
     }
@@ -180,7 +178,6 @@ public static class EngineUtil
             LogHub.Error("Try to Instantiate null Object.");
             return null;
         }
-
         var copy = template.Copy();
         if (updateLayer && parent != null)
             UpdateLayer(copy, parent.SceneObject.Layer, true);
@@ -205,7 +202,6 @@ public static class EngineUtil
             LogHub.Error($"Load {path} failed.");
             return null;
         }
-
         return parent == null
             ? template.Copy()
             : CreateObject(template, parent, Vector3.Zero, template.Transform.LocalScale, Vector3.Zero, updateLayer);
@@ -274,7 +270,6 @@ public static class EngineUtil
             EngineObject.Destroy(copy);
             LogHub.Error($"Missing Component '{typeof(T)}', {origin}");
         }
-
         return component;
     }
 
@@ -301,7 +296,6 @@ public static class EngineUtil
             if (found != null)
                 return found;
         }
-
         return null;
     }
 }

@@ -39,7 +39,6 @@ public static class ExtendUtils
             LogHub.Error("Image component can not be null when set sprite");
             return;
         }
-
         var sprite = AssetManager.Instance.LoadSpriteItem(type, iconName);
         if (sprite != null)
             image.Sprite = sprite;

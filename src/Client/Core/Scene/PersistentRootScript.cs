@@ -20,7 +20,6 @@ public class PersistentRootScript : Component
                 init = true;
                 instance = new SceneObject("GameObject_DontDestroyOnLoad").AddComponent<PersistentRootScript>();
             }
-
             return instance;
         }
     }

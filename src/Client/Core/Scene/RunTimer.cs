@@ -27,7 +27,6 @@ public class RunTimer : FrameHook
                 instance.NowTime = (float)Clock.Time;
                 instance.UnscaledTime = (float)Clock.UnscaledTime;
             }
-
             return instance!;
         }
     }

@@ -18,7 +18,6 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
             playMusicOrSound(known, touch);
             return;
         }
-
         var requests = _listPool.alloc();
         requests.Add(new PlayParam(assetType, volume, isloop, playT, touch));
         _soundPathToParam[path] = requests;
@@ -64,7 +63,6 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
             Report(path);
             return;
         }
-
         if (!_soundPathToParam.TryGetValue(path, out var requests))
             return;
         foreach (var request in requests)

@@ -118,7 +118,6 @@ public class AudioSourcePlayerScript : Component
             };
             CoolTimeManager.Instance.AddCoolTimeEvent(endings[source]);
         }
-
         return true;
     }
 

@@ -84,11 +84,9 @@ public class ThreadRun : Component
                 _currentActions.AddRange(_actions);
                 _actions.Clear();
             }
-
             foreach (var item in _currentActions)
                 item.action(item.param);
         }
-
         if (_delayed.Count == 0)
             return;
         lock (_delayed)
@@ -98,7 +96,6 @@ public class ThreadRun : Component
             _currentDelayed.AddRange(_delayed.Where(item => item.time <= now));
             _delayed.RemoveAll(item => item.time <= now);
         }
-
         foreach (var item in _currentDelayed)
             item.action(item.param);
     }

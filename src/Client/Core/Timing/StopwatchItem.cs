@@ -47,7 +47,6 @@ public class StopwatchItem
                 EventHelper.DoException($"未找到使用类型:{useType}");
                 break;
         }
-
         if (isStart)
             Start();
     }

@@ -55,7 +55,6 @@ public static class GameUtility
             angles[i] = first + i / 2 * divideangle;
             angles[i + 1] = -angles[i];
         }
-
         return angles;
     }
 

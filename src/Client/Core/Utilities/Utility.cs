@@ -25,7 +25,6 @@ public static class Utility
             to = null;
             return;
         }
-
         if (to == null || to.Length != from.Length)
             to = new T[from.Length];
         from.CopyTo(to, 0);

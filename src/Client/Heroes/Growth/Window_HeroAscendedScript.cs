@@ -71,7 +71,6 @@ public class Window_HeroAscendedScript : BoundWindow
             initToken(row);
             initItemBox(row);
         }
-
         setIsCanUp();
     }
 

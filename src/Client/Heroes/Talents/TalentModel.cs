@@ -94,11 +94,9 @@ public class TalentModel : Singleton<TalentModel>
                 sums[type] = sums.GetValueOrDefault(type) + talent.statValue;
                 continue;
             }
-
             skillId = talent.passiveSkillId;
             skillLevel = Math.Max(skillLevel, talent.passiveSkillLevel);
         }
-
         return sums;
     }
 

@@ -32,7 +32,6 @@ public class SupportHotProxy
             if (SysModelHotProxy.Instance.GetItem(x + stepX, y + stepY) is { } neighbour && CanMove(item, neighbour))
                 return neighbour;
         }
-
         return null;
     }
 

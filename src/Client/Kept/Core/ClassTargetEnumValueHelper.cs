@@ -21,7 +21,6 @@ public static class ClassTargetEnumValueHelper
             if (attribute != null)
                 classes.Add(attribute.TargetEnumValue, type);
         }
-
         return classes;
     }
 

@@ -84,7 +84,6 @@ public class OutLog : Component
             var file = System.IO.Path.GetFileName(frame.GetFileName());
             text.Append(CultureInfo.InvariantCulture, $"\n    {frame.GetMethod()?.Name}() (at {file}:{frame.GetFileLineNumber()})");
         }
-
         Log(text.ToString());
         Show(text.ToString());
     }
@@ -119,7 +118,6 @@ public class OutLog : Component
             LogHub.Warning("OutLog instance duplicated on " + Name);
             return;
         }
-
         Guard(() =>
         {
             var path = Folders.Data + "/outLog.txt";
@@ -157,7 +155,6 @@ public class OutLog : Component
             m_writer?.Dispose();
             m_writer = null;
         }
-
         mInstance = null;
     }
 

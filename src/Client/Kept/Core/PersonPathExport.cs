@@ -63,7 +63,6 @@ public class PersonPathExport : Component
             LogHub.Error("没有数据.");
             return;
         }
-
         Device.Clipboard.Text = text;
         LogHub.Info("拷贝数据成功.");
     }

@@ -64,7 +64,6 @@ public class EditModelItemTouch : Component, IPointerDown, IPointerUp, IDrag
             if (!IsSideways)
                 OnStartDragUpOutItem?.Invoke(e);
         }
-
         if (curDirection == DragDirection.Up || isSlantingUp)
             OnDragUpOutItem?.Invoke(e);
         else if (IsSideways)

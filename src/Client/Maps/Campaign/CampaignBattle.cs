@@ -47,7 +47,6 @@ public sealed class CampaignBattle : BattleKind
             BackToChapter((int)reply.targetId);
             return;
         }
-
         if (reply.win)
             WorldMapModel.Instance.CheckStoryResDownload();
 
@@ -64,7 +63,6 @@ public sealed class CampaignBattle : BattleKind
             if (reply is { win: true, targetId: CountedLevel })
                 SDKManager.Instance?.SendSDKTrackGameEvent("custom_pve", "pass_map_1_5", "1");
         }
-
         BattleExits.ShowScreen(false);
         if (guide.IsGuide)
             guide.Next();

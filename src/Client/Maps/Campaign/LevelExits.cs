@@ -26,7 +26,6 @@ public static class LevelExits
             BackToChapter(level.ChapterId, arrived);
             return;
         }
-
         ResetMapHud();
         map.RefreshWorldMapPoint();
         JumpManager.Instance.EnterMapScreen(false, 0, false);

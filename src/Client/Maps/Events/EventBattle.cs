@@ -34,7 +34,6 @@ public abstract class EventBattle : BattleKind
             BackToList(quest, (int)reply.targetId);
             return;
         }
-
         Window_BattleResultScript.Open(BattleResultData.Of(reply) with { Id = quest.Id });
         BattleExits.ShowScreen(false);
     }

@@ -20,7 +20,6 @@ public partial class QuestInfo
             accwizeCallback?.Invoke();
             return false;
         }
-
         SettingsStore.SetInt(key, story);
         return GuideManager.Instance.SetAccwiz(story, accwizeCallback);
     }

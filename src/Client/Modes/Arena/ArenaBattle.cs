@@ -32,7 +32,6 @@ public sealed class ArenaBattle : DuelBattle
             NotificationManager.Instance.Notify(ApplicationCMD.UPDATE_PVP_RESULT, PvpResultData.Of(reply));
             return;
         }
-
         if (WinsOutpost(reply))
             WorldMapModel.Instance.CheckStoryResDownload();
 

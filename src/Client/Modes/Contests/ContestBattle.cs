@@ -28,7 +28,6 @@ public abstract class ContestBattle : EventBattle
             LeaveEndedEvent();
             return;
         }
-
         WindowManager.ShowWindow(ResultWindow, ScoreResultData.Of(reply, quest));
         BattleExits.ShowScreen(false);
     }

@@ -10,7 +10,6 @@ public partial class BattleServerModel
             CommonUtil.ShowMineErrorTip(reply.errorCode);
             return;
         }
-
         var holder = MineBattleModel.Instance.mMineMatchInfo;
         var start = new BattleStart
         {

@@ -89,7 +89,6 @@ public partial class MineBattleModel
             curPageVersion = news.version;
             isForceUpdate = true;
         }
-
         var isChanged = false;
         foreach (var mines in minePageDic.Values.Select(static page => page.mines))
         {

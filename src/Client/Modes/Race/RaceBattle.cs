@@ -18,7 +18,6 @@ public sealed class RaceBattle : ContestBattle
             LeaveEndedEvent();
             return;
         }
-
         Jumps.EnterQuestScreen(false, 0, 0, false);
         WindowManager.ShowWindow(WindowType.Window_MonthRaceInfo, race);
         MessageQueueManager.Instance.CheckMessageQueue(MessageQueueType.MonthRacePassReward);
@@ -39,7 +38,6 @@ public sealed class RaceBattle : ContestBattle
             Analytics.FailedEQuestDataCollection(level.failedQuestData, levelId, Revived, score, topScore);
             return;
         }
-
         Analytics.WinEQuestDataCollection(level.winQuestData, levelId, Revived, score, topScore);
         Analytics.VictoryEQuestDataCollection(level.victoryQuestData, levelId, Revived, score, topScore);
     }

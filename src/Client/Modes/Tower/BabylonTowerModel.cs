@@ -30,7 +30,6 @@ public partial class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerDa
             LogHub.Info($"#BT# The tower's state was refused: {towerInfo.errorCode}");
             return;
         }
-
         curFloor = towerInfo.currFloor;
         curScore = towerInfo.score;
         selfRank = towerInfo.ranking;

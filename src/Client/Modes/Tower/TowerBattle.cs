@@ -32,7 +32,6 @@ public sealed class TowerBattle : ContestBattle
             Analytics.FailedQuestDataCollection(floor.failedQuestData, 0, levelId);
             return;
         }
-
         Analytics.WinQuestDataCollection(floor.winQuestData, 0, levelId);
         Analytics.VictoryQuestDataCollection(floor.victoryQuestData, 0, levelId);
     }

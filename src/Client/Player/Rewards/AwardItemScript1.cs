@@ -136,7 +136,6 @@ public class AwardItemScript1 : Component
             Rect_Star.LocalScale = new Vector3(counterScale);
             return;
         }
-
         grid.CellSize = new Vector2(25 * counterScale);
         grid.Spacing = new Vector2(counterScale > 1 ? -4 : 0, 0);
     }
@@ -201,7 +200,6 @@ public class AwardItemScript1 : Component
             if (relation != null)
                 Image_ArtifactItemFrameSign.SetSprite(IconType.ArtifactIcon, relation.artifactFrameImage);
         }
-
         if (relation == null)
             return;
         Image_ArtifactItemBg.SetSprite(IconType.ArtifactIcon, relation.artifactBgImage);

@@ -14,13 +14,11 @@ public class AdvertSteps(AdType kind)
             LogHub.Info("防止连点");
             return;
         }
-
         if (!AdManager.IsReadyFor(kind))
         {
             AdManager.ShowNoVideo();
             return;
         }
-
         if (mayWatch?.Invoke() != false)
             AdNetManager.Instance.WatchAdverRewardStart(kind);
 

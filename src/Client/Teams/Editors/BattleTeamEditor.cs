@@ -94,7 +94,6 @@ public abstract class BattleTeamEditor : TeamEditor
             goOn();
             return;
         }
-
         var offers = ConfHeroBag.array.Count;
         var comeBackData = ComeBackData;
         WindowManager.ShowWindow(

@@ -32,7 +32,6 @@ public class Window_EditTeamByCondition : ModeTeamEditor
             LogHub.Warning("编队界面，confSpecialAttack is null ");
             return;
         }
-
         ShowNames(row.specialTeamTitle, row.specialTeamName);
         foreach (var (type, stars) in ConditionsOf(row))
             EditTeamConditionItem.CreateItem(conditions).SetInfo(type, stars);

@@ -37,7 +37,6 @@ public partial class EditTeamNewModel
                 NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
             return;
         }
-
         var changed = editTeamDict
             .Values.Where(copy => copy.teamId != (int)TeamType.AllianceBattleAtkTeam && !copy.Equals(GetTeamData(copy.teamId)))
             .ToList();

@@ -57,7 +57,6 @@ abstract class TargetStep(ConfGuideClient row) : Step(row)
             );
             return IsShown;
         }
-
         Target = found;
         if (IsShown)
             return true;

@@ -17,7 +17,6 @@ sealed class TextStep(ConfGuideClient row) : TargetStep(row)
             foreach (var wait in Find())
                 yield return wait;
         }
-
         if (IsShown)
             CutHole(letsThrough: false);
         Mask.SetText2(Words, WordsPlace ?? (IsShown ? GuideOverlay.TextPlace() : FreePlace), isBlack: Row.blaskMask == 1);

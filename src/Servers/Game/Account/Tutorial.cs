@@ -187,7 +187,6 @@ sealed class Tutorial : Domain
             team.items.RemoveAll(slot => slot.positionId == place[1]);
             team.items.Add(new DTeamItem { heroId = place[0], positionId = place[1] });
         }
-
         if (bag.Find(row.heroLevelUp) is { } pupil)
         {
             Progress.Count(player, Deed.HeroLevelled, amount: row.heroLevelUpNum - pupil.level);

@@ -21,7 +21,6 @@ static class BattleScore
             answer.matchBonus = Share(quarter, result.highestCombo, BestCombo);
             answer.healthBonus = Share(quarter, result.heros.Count(hero => hero.endHp > 0), TeamSize);
         }
-
         var earned = answer.enemyDefeated + answer.timeBonus + answer.matchBonus + answer.healthBonus;
         answer.ContinuePenalty = Math.Min(earned, battle.Revivals * quarter);
         return earned - answer.ContinuePenalty;

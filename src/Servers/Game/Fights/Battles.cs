@@ -159,7 +159,6 @@ sealed class Battles : Domain
             BreakOff(player, battle);
             return;
         }
-
         battle.Answer ??= new SCBattleResult
         {
             result = true,

@@ -87,7 +87,6 @@ sealed class Campaign : BattleMode
             player.Send(new SCStageLevelBattle { result = false });
             return;
         }
-
         var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
         var battle = Battles.Begin(
             player,

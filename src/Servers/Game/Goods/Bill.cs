@@ -53,7 +53,6 @@ sealed class Bill
                 return false;
             human.diamond -= gems;
         }
-
         foreach (var (resource, amount) in costs)
             human.Change(resource, -Math.Min(amount, human.Get(resource)));
         foreach (var (item, count) in needed)

@@ -109,7 +109,6 @@ sealed class Heroes : Domain
             bill.Add(Resource.Food, row.requireFoodCount).Add(Resource.Iron, row.requireIronCount);
             gain.Add(Rewards.ItemKind, heroClass.classItemId, row.disenchantCount);
         }
-
         var done = heroes != null && bill.Pay(player, gems);
         if (done)
         {

@@ -58,7 +58,6 @@ sealed class Talents : Domain
             player.Send(new SCResetHeroTalent { result = false });
             return;
         }
-
         var back = new DDropInfo();
         foreach (var group in learned.GroupBy(cell => cell.reqItemId))
             back.Add(Rewards.ItemKind, group.Key, Math.Max(1, refund.Emblems * group.Sum(cell => cell.reqItemCount) / refund.Spent));

@@ -97,7 +97,6 @@ sealed class BoxMissions : Domain
             Fill(box!, now);
             Show(player);
         }
-
         // The client takes the box out of the answer without looking at the result.
         player.Send(new SCBoxMissionRefreshNow { result = isAllowed, mission = box });
     }

@@ -31,7 +31,6 @@ sealed class Missions : Domain
             if (!group.Any(task => book.Find(task.sn) != null))
                 book.Records.Add(new DMission { missionSn = first.sn });
         }
-
         while (Mains(book).FirstOrDefault(main => passed.Contains(main.Row.taskPara1)) is ({ } mission, { } row))
         {
             MoveOn(book, mission, row);

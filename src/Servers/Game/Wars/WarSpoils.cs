@@ -29,7 +29,6 @@ static class WarSpoils
             };
             world.Listener(player.Id)?.Send(result);
         }
-
         var active = fighters.FindAll(fighter => fighter.Attacks > 0);
         if (active.Count == 0)
             return;

@@ -311,7 +311,6 @@ public class BoardRulesTests
             Play(board, 200, seed, () => { });
             hash.AppendData(Encoding.UTF8.GetBytes(string.Join('\n', board.Draws) + board.Rows()));
         }
-
         Assert.Equal("33C41208CEDD6AEB", Convert.ToHexString(hash.GetCurrentHash()[..8]));
     }
 

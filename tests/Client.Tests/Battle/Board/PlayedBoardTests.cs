@@ -23,7 +23,6 @@ public class PlayedBoardTests : ClientTest
                 board.PlayAnyMove(move * 5);
                 board.RunUntilFree();
             }
-
             var draws = BattleServerModel.Instance.battleResultLogList.Select(log => $"{log.logType}:{string.Join(',', log.@params)}");
             return $"{board.Tiles()}\n{string.Join(' ', board.Inputs)}\n{board.Results.Count}\n{string.Join(' ', draws)}";
         }

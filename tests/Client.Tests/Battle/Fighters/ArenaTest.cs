@@ -205,7 +205,6 @@ public abstract class ArenaTest : ShippedContentTest
             else if (column.FieldType == typeof(string))
                 column.SetValue(row, "");
         }
-
         return row;
     }
 

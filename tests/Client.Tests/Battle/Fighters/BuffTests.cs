@@ -95,7 +95,6 @@ public sealed class BuffTests : ArenaTest
             Cast(Hero, NewSkill());
             Hero.hurt(1, out _, out _);
         }
-
         PassRound();
         Assert.Equal(5 * counted, buff.Growth);
     }

@@ -175,7 +175,6 @@ public sealed class FighterTests : ArenaTest
             Enemy.reduceRound();
             rounds.Add(Enemy.round);
         }
-
         Assert.Equal([1, 3, 3, 2], rounds);
         Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Row(ADD_ATTACK_ROUND, num: -5)), Enemy);
         Assert.True(Enemy.isOnRound());

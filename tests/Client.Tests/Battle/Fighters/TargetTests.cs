@@ -60,7 +60,6 @@ public sealed class TargetTests : ArenaTest
             Assert.Empty(BattleUtils.selectTargets([], null, kind, Row(HURT, data1: 100)));
             Assert.Empty(BattleUtils.selectFriends([], null, kind, true));
         }
-
         Assert.Empty(Draws);
     }
 

@@ -18,7 +18,6 @@ public class BlindView : DispatchProxy
                     enemy.setUI(Create<IEnemyUnit, BlindView>());
                 break;
         }
-
         return targetMethod!.ReturnType == typeof(IMinionUnit) ? Create<IMinionUnit, BlindView>() : null;
     }
 }

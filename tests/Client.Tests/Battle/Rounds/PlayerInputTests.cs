@@ -89,7 +89,6 @@ public class PlayerInputTests : RoundTest
             Assert.Equal(marked, Model.ItemTargets.Select(static target => target.position));
             Battle.TapHero(hero);
         }
-
         Battle.TapItem(Model.items[0]);
         Battle.TapHero(Heroes[marked[0] - 1]);
         Settle();
@@ -110,7 +109,6 @@ public class PlayerInputTests : RoundTest
             Battle.UseItem(ItemKey);
             Pass(5);
         }
-
         Assert.Equal(Hp - 20, Enemy.hp);
     }
 

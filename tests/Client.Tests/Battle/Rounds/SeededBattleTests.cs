@@ -11,7 +11,6 @@ public class SeededBattleTests : ShippedContentTest
             if ((TakeErrors().FirstOrDefault() ?? fault?.Message) is { } text)
                 faults.Add($"Battle {number}: {text}");
         }
-
         Assert.True(faults.Count == 0, $"{faults.Count} failed:\n{string.Join('\n', faults.Take(20))}");
     }
 

@@ -36,7 +36,6 @@ sealed class WildPlayer(Random chance, NotingLine line)
             foreach (var fighter in (BattleHuman[])[.. Field.GetAllHerosData_Unnull(), .. Field.enemies])
                 Assert.InRange(fighter.getHp(), 0, fighter.getMaxHp());
         }
-
         Battle.Scheduler.AdvanceTo(Battle.Scheduler.Tick + 600);
         Assert.Equal(Battle.GemReviveNum + 1, line.Results.Count);
     }

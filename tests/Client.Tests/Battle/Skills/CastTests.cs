@@ -40,7 +40,6 @@ public sealed class CastTests : ArenaTest
             Hero.clearPower();
             Cast(Hero, skill, Enemy);
         }
-
         Assert.Equal(sets, Entries(BattleLogType.Hurt).Select(static entry => entry[3]));
     }
 

@@ -49,7 +49,6 @@ public sealed class ShippedSkillTests : ArenaTest
             if (!hasCompleted || TakeErrors().Count > 0 || !Fighters().All(IsShownAsHeIs))
                 faulty.Add(skill.sn);
         }
-
         Assert.Empty(faulty);
     }
 
@@ -66,7 +65,6 @@ public sealed class ShippedSkillTests : ArenaTest
             foreach (var (row, kind) in set.OnFriends)
                 Try(skill, row, bare with { FriendKinds = [kind], FriendImpacts = [row.sn] });
         }
-
         Assert.True(idle.Count == 0, $"These do nothing: {string.Join(", ", idle)}");
 
         // The blow gives life steals and the rewards for kills something to count. Talents' rows only hold numbers.
@@ -116,7 +114,6 @@ public sealed class ShippedSkillTests : ArenaTest
             if (fighter.hp > 1)
                 Summon(fighter, named.ElementAtOrDefault(0) ?? MinionRow(hp: 20));
         }
-
         for (var hit = 0; hit < 3; hit++)
             Enemy.AddHitWeakPoint(Enemy.CurWeakPointX);
 
@@ -126,7 +123,6 @@ public sealed class ShippedSkillTests : ArenaTest
             fallen.hurt(Hp, out _, out _);
             fallen.HurtMovie(hpZeroOneAction: fallen.KillNoMovie);
         }
-
         Reseed(attempt);
     }
 

@@ -85,7 +85,6 @@ public sealed class TalentTests : ArenaTest
             PassRound();
             Model.ClearRoundData();
         }
-
         Assert.Equal((rescues, rescues < 3), (Entries(BattleLogType.Recover).Length, Hero.dead));
     }
 

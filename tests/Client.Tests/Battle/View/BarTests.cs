@@ -32,7 +32,6 @@ public sealed class BarTests : ShippedContentTest
             bar.setNewHp(600, 0);
             bar.setNewHp(200, 0);
         }
-
         Assert.Equal([60, 100], [Percent(Bar.HpGhost), Percent(enemy.hpBossLabel.HpGhost)]);
     }
 

@@ -65,7 +65,6 @@ public sealed class BattleScreenTests : ShippedContentTest
             Run(0.5f);
             view.revive();
         }
-
         view.hurtEffect(0);
         Run(4);
 
@@ -135,7 +134,6 @@ public sealed class BattleScreenTests : ShippedContentTest
                 Assert.InRange(tip.Transform.AnchoredPosition.Y + tip.Transform.Size.Y * tip.Transform.LocalScale.Y, -960, 960);
                 Assert.DoesNotContain(tip.SceneObject.GetComponentsBelow<Text>(), static text => text.Content.Contains('{'));
             }
-
             ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
         }
     }
@@ -160,7 +158,6 @@ public sealed class BattleScreenTests : ShippedContentTest
                 AutoPlayer.Play(player);
                 Run(1);
             }
-
             ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
             Run();
         }

@@ -17,7 +17,6 @@ public sealed class PreloadTests : ShippedContentTest
             student.talentsList = [grid.sn];
             assets.ReadPvpEnemyRes([Starts.Opposing(student)]);
         }
-
         assets.BattleMonsterList.UnionWith(ConfMonster.array.Select(static row => row.model));
         var load = new ProgressItem_LoadAssetsAsync(assets.GetNeedLoadAssetsItems(), null);
         load.Start(autoDispose: false);

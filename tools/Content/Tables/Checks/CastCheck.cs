@@ -28,13 +28,11 @@ public static class CastCheck
             else
                 AskForEffect(effect.Text("effectStart"), effect);
         }
-
         foreach (var talent in tables["Skill"].Rows.Where(skill => skill.Key is >= FirstTalent and <= LastTalent))
         {
             Ask(NameKind.Sprite, "Talent/" + talent.Text("icon"), talent);
             AskForEffect($"effect_talentAnimation{(talent.Key == FirstTalent ? SecondWindLooksLike : talent.Key - FirstTalent)}", talent);
         }
-
         foreach (var impact in tables["Impact"].Rows.Where(impact => impact.Int("buffType") == FamilyBuff))
             Ask(NameKind.Sprite, "Talent/" + impact.Text("buffIcon"), impact);
         foreach (var spell in SkillsOf("LevelInfo", "battleSkill").Union(SkillsOf("LevelInfo", "battleSkill2")))

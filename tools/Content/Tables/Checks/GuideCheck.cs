@@ -38,7 +38,6 @@ public static class GuideCheck
             if (next.Int("nextId") == step.Key)
                 yield return "nextId leads back to it";
         }
-
         if (kind is < Dialog or > LastKind)
             yield return "type is no kind of step";
         if (kind is Dialog or Text or Move && step.Int("dialogId") == 0)

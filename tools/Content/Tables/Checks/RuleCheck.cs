@@ -76,7 +76,6 @@ public static class RuleCheck
             foreach (var key in keys.Where(key => tables[table].Find(key) == null))
                 problems.Add(tables[table].File, 0, $"{table} {key} is missing, and the game asks for it by this key");
         }
-
         foreach (var table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji", "StrongholdLimit" })
             Each(table, row => row.Key == tables[table].Rows.ToList().IndexOf(row) + 1, "the keys must count up from 1 without gaps");
         foreach (var table in new[] { "FoodPrice", "IronPrice" })
@@ -88,7 +87,6 @@ public static class RuleCheck
             foreach (var list in lists[1..])
                 Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
         }
-
         CheckMaps(problems, tables);
         Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
@@ -148,7 +146,6 @@ public static class RuleCheck
             if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
                 problems.Add(tables["ChapterList"].File, 0, $"map {index + 1} needs exactly {count} chapters");
         }
-
         if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
     }
@@ -200,7 +197,6 @@ public static class RuleCheck
             if (skill.Ints("screenTime").Length < effects || skill.Ints("screenEffectPos").Length < effects)
                 return false;
         }
-
         return skill.Int("skillType") == 0 || skill.Texts("skillDes").Length == 4;
     }
 
@@ -241,7 +237,6 @@ public static class RuleCheck
             if (monsters.Length == 0 || formations.Find(places[wave - 1])?.Int("posNum") != monsters.Length)
                 return false;
         }
-
         return true;
     }
 }

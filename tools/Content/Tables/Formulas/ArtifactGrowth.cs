@@ -25,7 +25,6 @@ public sealed class ArtifactGrowth : IFormula
                 row["supplyExp2"] = 250 * star * star;
                 row["colorAdd"] = 20;
             }
-
             for (var rank = 1; rank <= Ranks; rank++)
             {
                 var row = tables["ArtifactsEvolve"].Add((star * 100) + rank);

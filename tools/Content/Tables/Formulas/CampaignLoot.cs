@@ -42,7 +42,6 @@ static class CampaignLoot
             drop["troopDropID"] = 1 + stretch;
             drop["troopNum"] = isBoss ? new[] { 1 } : [0, 1];
         }
-
         if (isBoss)
             AddFirstPass(tables, plan, level, drop);
     }

@@ -66,7 +66,6 @@ public sealed class CampaignRoad : IFormula
             SumUp(tables, plan, chapter, levels, twins);
             before = chapter;
         }
-
         foreach (var chapter in tables["ChapterList"].Rows)
             PlaceTitans(tables, chapter);
     }
@@ -104,7 +103,6 @@ public sealed class CampaignRoad : IFormula
             CampaignLoot.AddLevel(tables, plan, level);
             levels.Add(level);
         }
-
         return levels;
     }
 
@@ -121,7 +119,6 @@ public sealed class CampaignRoad : IFormula
             level["battleSkill2"] = plan["roundSpell"];
             level["manaMax"] = type == Boss ? 6 : 5;
         }
-
         CampaignWaves.Add(tables["LevelData"], plan, level.Key, fight);
     }
 
@@ -137,7 +134,6 @@ public sealed class CampaignRoad : IFormula
                 var place = Bend(stops, index, .1f + (dot * .2f));
                 level.SetIfEmpty($"p{dot}xy", new[] { (int)place.X, (int)place.Y });
             }
-
             if (level.Int("type") == Boss)
             {
                 level.SetIfEmpty("bossPosX", stops[index + 1].X < stops[index].X ? -120 : 120);
@@ -175,7 +171,6 @@ public sealed class CampaignRoad : IFormula
             CampaignLoot.AddLevel(tables, plan, twin);
             twins.Add(twin);
         }
-
         return twins;
     }
 
@@ -195,7 +190,6 @@ public sealed class CampaignRoad : IFormula
             chapter.SetIfEmpty("normalImage", $"chapter_map_{map}_open");
             chapter.SetIfEmpty("unlockImage", $"chapter_map_{map}");
         }
-
         chapter.SetIfEmpty("iconPosX", chapter["mapPosX"]);
         chapter.SetIfEmpty("iconPosY", chapter["mapPosY"]);
         if (chapter.Int("chapterBoxDropID") == 0)

@@ -53,7 +53,6 @@ public sealed class HeroGrowth : IFormula
             AddRanks(tables["HeroUpgrade"], star);
             AddBreakUp(tables["DisenchantLoot"], star);
         }
-
         for (var star = 1; star < PartnerLesson.Length; star++)
         {
             var partner = tables["HeroUpLevel"].Add(star);
@@ -93,7 +92,6 @@ public sealed class HeroGrowth : IFormula
             hero.SetIfEmpty(byLevel, hero.Int(value) * levelGain);
             hero.SetIfEmpty(byRank, MathF.Round(hero.Int(value) * rankGain));
         }
-
         hero.SetIfEmpty("casterMinion", MinionOfClass[hero.Int("heroClass")]);
         if (hero.Int("realm") > 0)
             hero.SetIfEmpty("atlantisSummonImage", $"hero_picture_{hero.Key}");
@@ -122,7 +120,6 @@ public sealed class HeroGrowth : IFormula
                 row["supplyExp"] = Lesson[star] + (total * Lesson[star] / 20);
                 row["colorAdd"] = 20;
             }
-
             passed += cap;
         }
     }

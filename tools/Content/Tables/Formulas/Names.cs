@@ -34,7 +34,6 @@ public sealed class Names : IFormula
             foreach (var row in tables[table].Rows)
                 row.SetIfEmpty(column, string.Format(pattern, row.Key));
         }
-
         NameOffers(tables["Sell"], "dataSellType", "dataSellName");
         NameOffers(tables["GiftBag"], "dataGiftType", "dataGiftName");
 

@@ -37,7 +37,6 @@ public sealed partial class SkillTexts : IFormula
             var bonus = AtAllLevels(FirstImpact(tables, realm, "activeSkill"), texts);
             realm["bonus"] = texts.Add($"realm_{realm.Key}_bonus", of => $"{of($"realm_when_{realm.Int("active")}")}\n{of(bonus)}", realm);
         }
-
         foreach (var gift in tables["ArtifactSkill"].Rows.Where(gift => gift.Text("skillDesc").Length == 0))
             DescribeGift(gift, tables);
     }
@@ -81,7 +80,6 @@ public sealed partial class SkillTexts : IFormula
             if (!targets.TryAdd(impact, text) && targets[impact] != text)
                 throw skill.Wrong($"impact {impact} has other targets elsewhere, and its line can tell only one");
         }
-
         return targets;
     }
 

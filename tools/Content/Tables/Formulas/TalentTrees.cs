@@ -36,7 +36,6 @@ public sealed class TalentTrees : IFormula
             cell["reqResId2"] = Iron;
             cell["reqResCount2"] = 150 * row * row;
         }
-
         foreach (var heroClass in tables["Class"].Rows)
         {
             for (var star = 1; star <= 5; star++)

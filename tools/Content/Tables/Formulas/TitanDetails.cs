@@ -58,7 +58,6 @@ public sealed class TitanDetails : IFormula
             drop[$"{resource}Min"] = amount;
             drop[$"{resource}Max"] = amount * 5 / 4;
         }
-
         var finds = (star + shares) / 5;
         drop["exp"] = (star + 2) * shares;
         drop["item1DropID"] = star < FirstStarWithRivets ? CogPool : CogAndRivetPool;

@@ -20,7 +20,6 @@ public sealed class WorkshopRecipes : IFormula
                 ShowPool(lesson, "train_whistle", "train_pool");
             Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
         }
-
         foreach (var recipe in tables["ArtifactFormula"].Rows)
         {
             var pool = tables["ArtifactsDrop"].Find(recipe.Int("relationId"));
@@ -32,7 +31,6 @@ public sealed class WorkshopRecipes : IFormula
                 ShowPool(recipe, "train_medal", "furnace_pool");
             Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);
         }
-
         foreach (var recipe in tables["CraftFormula"].Rows)
         {
             var level = recipe.Int("craftLevel");

@@ -174,7 +174,6 @@ public class BattleBuff
             case REFLECT_RATE_BUFF:
                 return Rate * (TargetHuman ?? target).confStar;
         }
-
         var scale = conf.type switch
         {
             LAST_HURT => GetStartAtk() / 100f,

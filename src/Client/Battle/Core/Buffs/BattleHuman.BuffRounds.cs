@@ -17,7 +17,6 @@ public abstract partial class BattleHuman
             if (!buffs[i].IsPeriodic)
                 hasHurt |= buffEffect(buffs[i]);
         }
-
         BuffEffectCheckDead(hasHurt);
     }
 
@@ -42,13 +41,11 @@ public abstract partial class BattleHuman
                 CountBuffEffect_1(buff);
             }
         }
-
         foreach (var buff in _roundAddRateBuffs)
         {
             if (buff.IsEnemy != AtkHuman)
                 buff.AddAttackedNum();
         }
-
         if (IsbuffsResistRoundSkill > 0 && IsEnemy != AtkHuman)
             AgeResistBuffs();
         if (hasLost)
@@ -77,7 +74,6 @@ public abstract partial class BattleHuman
             CurrentBattle.Scheduler.SetTimeOut(BuffHurtDelay, () => Show.buffHurt(realDamage, shownDamage, b.conf));
             return true;
         }
-
         if (b.conf.type == LAST_POWER)
         {
             ImpactPower.ShowChange(this, ImpactPower.Instance.LogicFun(this, b.Num + Math.Max(b.Rate, 0) * maxPower / 100f));
@@ -92,7 +88,6 @@ public abstract partial class BattleHuman
         {
             b.RunSkillRoundSkill();
         }
-
         return false;
     }
 
@@ -119,7 +114,6 @@ public abstract partial class BattleHuman
                 model.RefreshBuffUI();
             return;
         }
-
         HurtMovie(hpZeroOneAction: KillNoMovie);
         IsNormalAttcked = true;
         model?.UseSkill_HurtHp(this)?.playEffect();

@@ -76,7 +76,6 @@ public abstract partial class BattleHuman
             if (buff.conf.type == type)
                 return buff;
         }
-
         return null;
     }
 
@@ -89,7 +88,6 @@ public abstract partial class BattleHuman
             if (buff.conf.type == type && !buff.conf.IsPiercedBy(passType))
                 sum += buff.Rate;
         }
-
         return sum;
     }
 
@@ -150,7 +148,6 @@ public abstract partial class BattleHuman
             AddSiliceBuffUINum();
             ShowSilenceUI(buff.conf.type != SILENCE_BUFF || silence);
         }
-
         BattleTrace.Info($"cur silenceNum: {SiliceUiNum}");
     }
 
@@ -229,7 +226,6 @@ public abstract partial class BattleHuman
                 BuffsType1List.Remove(old);
                 LogBuff(BattleLogType.RemoveBuff, "重复添加，移除buff", old);
             }
-
             CheckAttckBuff(old);
         }
     }

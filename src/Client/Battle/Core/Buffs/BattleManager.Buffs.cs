@@ -35,7 +35,6 @@ public partial class BattleManager
             EventHelper.Instance.Do(Impact_79.Instance.Execute(struck, fighter));
             EventHelper.Instance.Do(Impact_79_Epm.Instance.Execute(struck, fighter));
         }
-
         fighter.CurAttackList.Clear();
     }
 
@@ -49,7 +48,6 @@ public partial class BattleManager
             EventHelper.Instance.Do(Impact_72.Instance.Execute(fighter));
             EventHelper.Instance.Do(Impact_72_Epm.Instance.Execute(fighter));
         }
-
         fighter.PlayGhostToNormal();
     }
 }

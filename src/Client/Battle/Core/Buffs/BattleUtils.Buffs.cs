@@ -20,7 +20,6 @@ public static partial class BattleUtils
             if (buff.conf.type == PROTECT_BUFF && buff.conf.Resists(impact))
                 return true;
         }
-
         return false;
     }
 
@@ -74,7 +73,6 @@ public static partial class BattleUtils
             if (row.type is REFLECT_BUFF_SKILL or REFLECT_BUFF_SKILL_NEW && row.data1 == elementType && !row.IsPiercedBy(talentsPassType))
                 return buff.Rate;
         }
-
         return -1;
     }
 
@@ -106,7 +104,6 @@ public static partial class BattleUtils
             if (buff.conf.type == type && !buff.conf.IsPiercedBy(passType))
                 return buff;
         }
-
         return null;
     }
 

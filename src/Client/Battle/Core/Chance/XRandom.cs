@@ -72,7 +72,6 @@ public class XRandom
                 haveNextNextGaussian = false;
                 return nextNextGaussian;
             }
-
             double x;
             double y;
             double square;

@@ -17,7 +17,6 @@ public class BattleMap
             if (enemy.getHp() > 0 && !columns.Contains(column))
                 columns.Add(column);
         }
-
         return columns;
     }
 
@@ -41,7 +40,6 @@ public class BattleMap
             if (grids[gridX, row]?.getAliveEnemys() is { } living)
                 return living;
         }
-
         return null;
     }
 }

@@ -34,7 +34,6 @@ public partial class BattleModel
             target.cancelSelect();
             View?.PlaySound(TargetDroppedSound);
         }
-
         selectedEnemy = null;
     }
 

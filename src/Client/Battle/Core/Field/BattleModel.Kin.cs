@@ -70,7 +70,6 @@ public partial class BattleModel
             if (!cast.ContainsKey(fighter.RealMId) && UseSkill_HurtHp(fighter) is { } skill)
                 cast[fighter.RealMId] = skill;
         }
-
         return [.. cast.Values];
     }
 
@@ -83,7 +82,6 @@ public partial class BattleModel
             if (!cleared.Contains(fighter.RealMId) && ClearRealmBuff_ReveiveHp(fighter))
                 cleared.Add(fighter.RealMId);
         }
-
         return cleared.Count > 0 ? RefreshBuffUI : null;
     }
 
@@ -107,7 +105,6 @@ public partial class BattleModel
                     fighter.kill();
             });
         }
-
         return () => shows.ForEach(EventHelper.Instance.Do);
     }
 

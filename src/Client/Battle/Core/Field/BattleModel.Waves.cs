@@ -45,7 +45,6 @@ public partial class BattleModel
             enemy.boss = row.boss != 0;
             Place(enemy, enemies.Count + 1, row.size, place);
         }
-
         var wavesLeft = waveAmountTotal - waveAmount + 1;
         WaveDrops.GiveOut(ref dropAmount, wavesLeft, enemies, static enemy => enemy.boxAmount++);
         WaveDrops.GiveOut(ref dropMaterialAmount, wavesLeft, enemies, static enemy => enemy.MaterialAmount++);
@@ -123,7 +122,6 @@ public partial class BattleModel
             enemy.Show.RefreshHp();
             Place(enemy, opponent.position, row.size, place);
         }
-
         EndPlacing();
     }
 
@@ -151,7 +149,6 @@ public partial class BattleModel
             UpdateEnemyFamily();
             UpdateEnemyRealm();
         }
-
         View?.ShowEnemies(enemies, CurConfArray);
         foreach (var fallen in enemies.FindAll(static enemy => !HasHp(enemy)))
             fallen.KillQuickly();

@@ -57,7 +57,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
             UpdateHeroFamily();
             UpdateHeroRealm();
         }
-
         View?.ShowHeroes(heros);
         CastFamilySkills(FamilyTeamHeroDic);
     }
@@ -71,7 +70,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
             if (i < carried.Count && ConfItem.Get(carried[i].sn) is { } item)
                 items[i].setItem(item, carried[i].count);
         }
-
         View?.ShowItems(items);
     }
 
@@ -103,7 +101,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
             if (heros[i] is { } hero && hero.getHp() <= 0)
                 hero.KillNoMovie();
         }
-
         for (var i = 0; i < enemies.Count; i++)
         {
             if (enemies[i].getHp() <= 0)
@@ -179,7 +176,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
             if (hero != null && test(hero))
                 found.Add((T)hero);
         }
-
         return found;
     }
 
@@ -191,7 +187,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
             if (test(enemy))
                 found.Add(enemy);
         }
-
         return found;
     }
 

@@ -64,7 +64,6 @@ public partial class BattleEnemy
             enemyItem?.WeakAnim(false);
             BattleTrace.Info($"boss眩晕恢复; hitWeakPointAmount: {HitWeakPointAmount}");
         }
-
         HitWeakPointAmount = 0;
     }
 }

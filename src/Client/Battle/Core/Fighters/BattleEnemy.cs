@@ -249,7 +249,6 @@ public partial class BattleEnemy : BattleHuman
             PlayDeadMinion();
             Show.reduceHp(realDamage);
         }
-
         enemyItem?.commonHurt(damage, textKey == "" ? "" : TextOf(textKey), skin == "" ? DamageUI.commonSkin : skin, atWeakPoint);
         PlayImpact107Action();
     }

@@ -67,7 +67,6 @@ public abstract partial class BattleHuman
             dead_logic = true;
             CastLastSkills();
         }
-
         if (dead)
             return;
         BattleTrace.Info($"目标死亡;monster:{IsEnemy}, position:{position}, sn:{confSn}, hp:{hp}, power:{power}");
@@ -118,7 +117,6 @@ public abstract partial class BattleHuman
             ShowDeathIfDue();
             EventHelper.Instance.Do(hpZeroAction);
         }
-
         PlayGhost();
         PlayImpact107Action();
     }

@@ -51,7 +51,6 @@ public abstract partial class BattleHuman
             owner.hurt(damage, out realDamage, out playAnimDamage);
             return;
         }
-
         playAnimDamage = damage;
         realDamage = 0;
         if (damage < 1 || IsReviveGhost)

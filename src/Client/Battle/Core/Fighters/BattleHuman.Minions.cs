@@ -40,7 +40,6 @@ public abstract partial class BattleHuman
             else
                 KillMinion(i);
         }
-
         return damage;
     }
 

@@ -48,7 +48,6 @@ public static partial class BattleUtils
                     break;
             }
         }
-
         percent += (byBoons?.conf.data1 ?? 0) * boons;
         percent = RaiseUpToCap(RaiseUpToCap(percent, fury), commonAttack);
         return Math.Max(flat + percent * h.getAtk() / 100, 1);
@@ -73,7 +72,6 @@ public static partial class BattleUtils
                 flat += buff.Num;
             }
         }
-
         return Math.Max(flat + percent * h.getDef() / 100, 1);
     }
 
@@ -108,7 +106,6 @@ public static partial class BattleUtils
             if (buff.conf.type is POWER_PERCENT or ImpactType.TALENTS_Delay_79)
                 percent += buff.Rate + buff.Growth;
         }
-
         return (int)(percent * baseValue / 100);
     }
 

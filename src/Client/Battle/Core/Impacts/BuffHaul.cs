@@ -32,7 +32,6 @@ public class BuffHaul
                 receivers.Add(fighter);
             }
         }
-
         Clear();
         return [.. receivers.Distinct()];
     }

@@ -22,7 +22,6 @@ public class ImpactPower : ImpactFunBase<ImpactPower>
             t.reducePower(-(int)amount);
             return (int)amount;
         }
-
         var gain = byItem ? BattleUtils.getAddPower_BattleItem(t, amount) : BattleUtils.getAddPower(t, amount);
         t.addPower(gain);
         return gain;

@@ -26,7 +26,6 @@ public class Impact_167 : ImpactFunBase<Impact_167>
                 friend.ClearOneBuffEffect(debuff);
             }
         }
-
         var receivers = haul.DealOut(EnemyList, static (target, debuff) =>
             target.IsCanSkillBuff() && !BattleUtils.IsResistDebuff(target, debuff)
         );

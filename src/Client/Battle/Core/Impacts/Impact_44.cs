@@ -17,7 +17,6 @@ public class Impact_44 : ImpactFunBase<Impact_44>
             t.reducePower((int)(buff.conf.data1 / 100f * t.maxPower));
             show = t.reducePowerMovie;
         }
-
         if (shownDamage >= 1)
             show += Impact_102.Instance.Execute(t);
 

@@ -13,7 +13,6 @@ public class Impact_48 : ImpactFunBase<Impact_48>
             if (gain > 0)
                 show += () => CurrentBattle.Scheduler.After(index * Gap, () => friend.Effect1Action(gain));
         }
-
         return show;
     }
 }

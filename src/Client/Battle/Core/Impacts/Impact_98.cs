@@ -36,7 +36,6 @@ public class Impact_98 : ImpactFunBase<Impact_98>
             enemy.positionY = place.positionY;
             model.AddEnemyToMap(enemy);
         }
-
         model.SetNewEnemies(enemies);
         return enemies;
     }

@@ -43,7 +43,6 @@ public sealed class BattleReplay
             Battle.Scheduler.AdvanceTo(next.Tick);
             inputs.Dequeue().Input();
         }
-
         Battle.Scheduler.AdvanceTo(end);
     }
 

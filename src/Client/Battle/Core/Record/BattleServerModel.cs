@@ -133,7 +133,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
             WriteHeroesHp();
             return;
         }
-
         UpdateBattleWaveEnd(Battle.battleInfo!.waveAmount);
         BattleDataSwapString();
     }

@@ -33,7 +33,6 @@ public sealed record PlayedBattle(
             if (mine == null || mine.logType != theirs?.logType || !mine.@params.SequenceEqual(theirs.@params))
                 return $"Entry {i} of the detail log is {Describe(theirs)} instead of {Describe(mine)}.";
         }
-
         return Outcome() == other.Outcome() ? null : $"The outcome is {other.Outcome()} instead of {Outcome()}.";
     }
 

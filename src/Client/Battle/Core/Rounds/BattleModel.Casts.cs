@@ -55,7 +55,6 @@ public partial class BattleModel
             completion?.Invoke();
             return null;
         }
-
         var isOver = false;
         var skill = HeroBattleSkill.GetOne().InitData(this, row, caster, level, Complete, isCommon, hurryMilliseconds).doEffect(target);
         return isOver ? null : skill;

@@ -61,7 +61,6 @@ public partial class BattleModel
                 CurAtkEnemys_Skill.Add(enemy);
             }
         }
-
         curAtkEnemys.Sort(SortAttackList);
     }
 
@@ -75,7 +74,6 @@ public partial class BattleModel
             driver.enemyRoundEnd();
             return;
         }
-
         // A stunned boss keeps those behind him from acting too.
         if (curAtkEnemys is not [{ IsWeaked: false } attacker, ..])
         {
@@ -83,7 +81,6 @@ public partial class BattleModel
             EnemyMinionAttack();
             return;
         }
-
         var hasTarget = IsAliveHerosHumanForSelectTarget();
         var casts = hasTarget && CurAtkEnemys_Skill.Contains(attacker) && ConfSkill.Get(attacker.RealSkillId) != null;
         if (!casts && IsCanAllianceSkill)
@@ -91,7 +88,6 @@ public partial class BattleModel
             AllinceSkillAttack(enemyAttackNext);
             return;
         }
-
         curAtkEnemys.RemoveAt(0);
         if (casts)
             CastSpecial(attacker);
@@ -169,7 +165,6 @@ public partial class BattleModel
             driver.enemyRoundEnd();
             return;
         }
-
         confusedCasts.Add(hero);
         hero.clearPower();
         var skill = Cast(hero, hero.GetSkillId(), hero.getSkillLevel(), () =>

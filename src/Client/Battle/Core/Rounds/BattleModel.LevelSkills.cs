@@ -75,7 +75,6 @@ public partial class BattleModel
                 hero.refreshBuffUI();
             }
         }
-
         _s2CurPower = levelSkills.Turns;
         View?.ResetS2Slider();
     }
@@ -113,7 +112,6 @@ public partial class BattleModel
             completion();
             return;
         }
-
         var skill = new AllianceBattleSkill(row, completion, true, 1);
         skill.doEffect(null);
         skill.playEffect();

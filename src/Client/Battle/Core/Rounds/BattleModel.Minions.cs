@@ -39,7 +39,6 @@ public partial class BattleModel
                     minions.Enqueue(minion);
             }
         }
-
         return minions;
     }
 
@@ -53,7 +52,6 @@ public partial class BattleModel
             endCallBack();
             return;
         }
-
         if (Cast(minion, minion.commonSkillId, minion.getSkillLevel(), Next, isCommon: true) is { } skill)
             minion.AttackAction(skill.playEffect);
 

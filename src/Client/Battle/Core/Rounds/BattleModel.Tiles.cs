@@ -169,7 +169,6 @@ public partial class BattleModel
             else
                 dying.Add(enemy);
         }
-
         BattleTrace.Info($"收尾攻击，完事后进入下一回合: {step.isEnd}");
         if (step.isEnd && step.num == endRoundNum)
         {
@@ -182,7 +181,6 @@ public partial class BattleModel
             else
                 HeroMinionAttack();
         }
-
         foreach (var enemy in dying.FindAll(static enemy => !enemy.hasPlayedDead && !HasHp(enemy)))
             enemy.kill();
     }

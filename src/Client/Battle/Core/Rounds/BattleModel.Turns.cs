@@ -41,7 +41,6 @@ public partial class BattleModel
             UpdateEnemyWeakPoint();
             UseS2RoundSkill();
         }
-
         driver.RoundType = false;
     }
 

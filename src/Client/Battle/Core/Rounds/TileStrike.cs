@@ -39,7 +39,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             shows += show;
             passType = passed;
         }
-
         isProtected = BattleUtils.IsElementProtectBuff(target, tile.type, passType);
         counterPercent = BattleUtils.GetElementCounterNum(target, tile.type, passType);
         if (heroes.Count == 0)
@@ -83,7 +82,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             Say(BattleConstants.DODGE_HURT_TEXT);
             return;
         }
-
         target.commonHurt(1, out var real, out var shown);
         shows += target.commonHurtMovie(real, shown, BattleConstants.NO_HERO_HURT_TEXT, DamageUI.weakSkin);
     }
@@ -161,10 +159,8 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
                 shows += show;
                 jinx = bonus;
             }
-
             matchBonus += BattleUtils.GetMatchFactBuff(hero);
         }
-
         return (attack, Relation(attack == 0 ? 1 : unreversed / (float)attack), matchBonus);
     }
 
@@ -187,13 +183,11 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             HurtHeroes((int)(Math.Min(damage, target.getHp()) * counterPercent / 100f));
             damage = 0;
         }
-
         if (BattleUtils.GetReflectBuffSkill_Damage(target, passType) is >= 0 and var reflected)
         {
             HurtHeroes((int)((long)reflected * damage / 100f));
             damage = 0;
         }
-
         if (rebound <= 0)
             rebound = BattleUtils.IsBebound_New(target) / 100f;
 
@@ -203,7 +197,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             if (living.Count > 0)
                 HurtHeroes((int)(rebound * Math.Min(damage, target.getHp()) / living.Count));
         }
-
         return damage;
     }
 
@@ -241,7 +234,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
                 sharer.HurtMovie();
             };
         }
-
         return damage;
     }
 
@@ -260,7 +252,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             shows += Impact_70_Epm.Instance.Execute(defences, target, hero);
             hero.AddAttackList(target);
         }
-
         foreach (var hero in living)
             shows += Impact_103.Instance.Execute(target, hero, damage / living.Count);
     }

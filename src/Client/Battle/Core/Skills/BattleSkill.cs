@@ -163,7 +163,6 @@ public abstract class BattleSkill
                 sharer.PlayImpact107Action();
             };
         }
-
         return show;
     }
 

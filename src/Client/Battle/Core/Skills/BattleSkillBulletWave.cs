@@ -22,7 +22,6 @@ public class BattleSkillBulletWave(BattleHuman? caster, BattleItemSlot? item, Ba
             var seconds = bullet.type == Beam ? (bulletImpact.delayEffect + bulletImpact.delayTime) / 1000f : flight;
             CurrentBattle.View?.ShowBullet(new BulletFlight(bullet, caster, item, t, seconds));
         }
-
         CurrentBattle.Scheduler.SetTimeOut(flight, arriveCallBack);
     }
 }

@@ -27,7 +27,6 @@ public static partial class BattleUtils
             if (ConfImpact.Get(key) is { } row && isMeant(row))
                 return row;
         }
-
         return null;
     }
 }

@@ -129,7 +129,6 @@ public abstract class CasterlessSkill : BattleSkill
             t.IsNormalAttcked = true;
             extras += Impact_102.Instance.Execute(t);
         }
-
         return ShowHit(use) + (() => t.Show.skillHurt(use.Row, shownDamage, realDamage, AwaitHit(t))) + extras;
     }
 }

@@ -165,7 +165,6 @@ public partial class HeroBattleSkill
             reboundHurtRateList.Add(rebound);
             show = ShowStrikeBack(t, 0, rebound);
         }
-
         return BattleUtils.IsHaveBuff_ReflectGetMana(t) ? show + (() => t.addPowerMovie(0)) : show;
     }
 
@@ -206,7 +205,6 @@ public partial class HeroBattleSkill
             mine.AddAttackList(t);
             t.IsNormalAttcked = true;
         }
-
         return () =>
         {
             SkillEffects.Hit(use.Row, t, caster);

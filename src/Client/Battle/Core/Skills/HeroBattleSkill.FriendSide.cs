@@ -18,7 +18,6 @@ public partial class HeroBattleSkill
                 ?? Impact_87.Instance.Execute(Defences.None, t, row)
                 ?? Impact_101.Instance.Execute(Defences.None, 0, t, row);
         }
-
         Queue(use, AfterDelay(use, success && stop == null ? ApplyToFriend(use) : (() => SkillEffects.Hit(row, t)) + stop));
     }
 
@@ -77,7 +76,6 @@ public partial class HeroBattleSkill
             show += t.recover(amount, out var healed);
             show += () => t.Show.skillRecover(healed, row.delayTime);
         }
-
         foreach (var rebound in takesRebounds ? reboundHurtRateList : [])
             t.hurt(rebound, out _, out _);
 

@@ -41,7 +41,6 @@ public partial class HeroBattleSkill
             for (var i = 0; i < chosen.Count; i++)
                 Strike(new ImpactUse(row, chosen[i], kind, i, chosen.Count));
         }
-
         foreach (var (row, kind) in set.OnFriends)
         {
             var chosen = SelectFriends(row, kind, mine.Bearer);
@@ -103,7 +102,6 @@ public partial class HeroBattleSkill
             else
                 taunt.SetProtectAction(fighter);
         }
-
         chosen.RemoveAll(fighter => !taunt.IsHaveTaunt(fighter));
     }
 
@@ -115,7 +113,6 @@ public partial class HeroBattleSkill
             _selectedTarget = Impact_108.Instance.GetSelectTarget(_selectedTarget, mine.IsEnemy);
             isTaunted = Impact_108.Instance.IsHaveTaunt(_selectedTarget);
         }
-
         return BattleUtils.selectTargets(targets, _selectedTarget, kind, row);
     }
 
@@ -131,7 +128,6 @@ public partial class HeroBattleSkill
             isDodge = !commonAttack && BattleUtils.IsDodged(t, mine, confSkill.sn) || BattleUtils.IsDodged_New(t, mine, confSkill.sn);
             DodgeList[t] = isDodge;
         }
-
         var isHit = isOneOfFive ? HitIndexList[use.Position] : HitList[t];
         QueueOnEnemy(use, isHit ? skillEffectEnemy(use, isDodge) : () => ShowMiss(use));
         haveDeadEnemy |= t is BattleEnemy { hp: <= 0 };

@@ -72,7 +72,6 @@ public partial class HeroBattleSkill : BattleSkill
             skillComplete();
             return this;
         }
-
         LogCast();
         Announce();
         mine.AddAttkBuffNum();

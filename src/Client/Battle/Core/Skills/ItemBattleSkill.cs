@@ -28,7 +28,6 @@ public class ItemBattleSkill(ConfSkill confSkill, BattleItemSlot mine, Action? c
             targetSide = onEnemies ? 1 : 0;
             targetPosition = selectedTarget.position;
         }
-
         SetBattleLog(targetSide, targetPosition);
     }
 

@@ -39,7 +39,6 @@ public class BattleSHero
             record.soldierSn = ConfHeroData.relation;
             record.soldierLevel = 1;
         }
-
         ConfTroopData = ConfTroops.Get(record.soldierSn);
         Dhero = record;
         TalentsList = record.talentsList;

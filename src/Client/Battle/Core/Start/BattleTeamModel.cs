@@ -25,7 +25,6 @@ public class BattleTeamModel : Singleton<BattleTeamModel>
             hero.Dhero.position = 2 * slot;
             _heroList.Add(hero);
         }
-
         return _heroList;
     }
 

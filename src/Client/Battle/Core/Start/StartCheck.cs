@@ -21,7 +21,6 @@ public static class StartCheck
             if (artifact > 0 && ConfArtifacts.Get(artifact) == null)
                 yield return $"no artifact {artifact}";
         }
-
         foreach (var wave in start.Waves)
         {
             var monsters = wave.monsters.Take(BattleStart.EnemySlots).ToList();

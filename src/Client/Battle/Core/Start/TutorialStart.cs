@@ -51,7 +51,6 @@ public static class TutorialStart
 
             waves.Add(wave);
         }
-
         return waves;
     }
 }

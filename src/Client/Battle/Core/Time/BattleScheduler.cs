@@ -59,7 +59,6 @@ public sealed class BattleScheduler
             Tick = (int)(key >> 32);
             EventHelper.Instance.Do(steps.Dequeue());
         }
-
         Tick = Math.Max(Tick, tick);
     }
 

@@ -65,7 +65,6 @@ public class HpUI : FighterBar
             this.power2 = power2;
             this.power3 = power3;
         }
-
         SetStack(PowerImage, Power, newPower);
         Power = newPower;
         ShowPowerState();

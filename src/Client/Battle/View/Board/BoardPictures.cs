@@ -73,7 +73,6 @@ public sealed class BoardPictures : IBoardView
             if (item != null)
                 item.Close();
         }
-
         Board.cellArr.Clear();
     }
 }

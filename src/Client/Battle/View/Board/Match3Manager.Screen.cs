@@ -55,7 +55,6 @@ public static partial class Match3Manager
             touches.onDown = null;
             touches.onUpEvent = null;
         }
-
         cellCan = null;
         supporter?.Stop();
         supporter = null;
@@ -89,7 +88,6 @@ public static partial class Match3Manager
             item.GiveWay();
             return;
         }
-
         NotificationManager.Instance.Notify(Supporter.StopSupporter);
         NotificationManager.Instance.Notify(Supporter.RefreshTimeEvent);
         if (IsRefused(item))
@@ -135,7 +133,6 @@ public static partial class Match3Manager
             curSelected!.Follow(-way);
             return;
         }
-
         var item = curSelected!;
         var neighbour =
             x > y ? Board.getItem(item.OrderX - Math.Sign(way.X), item.OrderY) : Board.getItem(item.OrderX, item.OrderY + Math.Sign(way.Y));
@@ -156,7 +153,6 @@ public static partial class Match3Manager
             curSelected.Press(false);
             curSelected.MoveBack(0.08f);
         }
-
         curSelected = null;
     }
 }

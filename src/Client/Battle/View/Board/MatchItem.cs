@@ -188,7 +188,6 @@ public class MatchItem : Component
             cycle.Append(new Tween(0.28f, show, ImgParent).SetEase(Ease.OutQuad));
             cycle.Append(new Tween(0.2f, t => show(1 - t), ImgParent).SetEase(Ease.InQuad));
         }
-
         cycle.AppendPause(0.9f).SetLoops(-1);
     }
 
@@ -202,7 +201,6 @@ public class MatchItem : Component
             Transform.AnchoredPosition = end;
             return;
         }
-
         var start = Transform.AnchoredPosition;
         new Tween(seconds, t => Transform.AnchoredPosition = Vector2.Lerp(start, end, t), Transform).SetEase(ease);
     }

@@ -39,7 +39,6 @@ public class Supporter
             timer = TimerManager.Add(ClockId, 6000, -1, 1, TickMilliseconds);
             timer.OnUpdate += timeProgress;
         }
-
         var events = NotificationManager.Instance;
         events.Add(StopSupporter, StopSuggestionAnim);
         events.Add(RefreshTimeEvent, RefreshTime);
@@ -59,7 +58,6 @@ public class Supporter
             timer.OnUpdate -= timeProgress;
             timer = null;
         }
-
         StopSuggestionAnim();
         var events = NotificationManager.Instance;
         events.Remove(StopSupporter, StopSuggestionAnim);
@@ -85,7 +83,6 @@ public class Supporter
             RunAutoStep();
             return;
         }
-
         if (!AutoPlayer.Play(Chance))
             return;
         NotificationManager.Instance.Notify(StopSupporter);
@@ -131,7 +128,6 @@ public class Supporter
             if (enemyColumns.Contains(other.Column + 1))
                 break;
         }
-
         if (found == null)
             return false;
         var run = new TileSet();
@@ -166,7 +162,6 @@ public class Supporter
             if (item != null)
                 item.JewelStopSuggesttion();
         }
-
         AvaiableObj.Clear();
     }
 
@@ -177,7 +172,6 @@ public class Supporter
             if (item != null)
                 item.ShowSuppoterEffect(false);
         }
-
         NeiObjOld.Clear();
     }
 
@@ -188,7 +182,6 @@ public class Supporter
             Break("验证自动战斗结束。。。。。。。。");
             return;
         }
-
         var step = Board.StepList[AutoStepIndex];
         LogHub.Error($"步骤: {AutoStepIndex}     values: {step.StrValue}");
         AutoStepIndex++;
@@ -216,7 +209,6 @@ public class Supporter
             Break("验证错误：交换 消除错误1");
             return;
         }
-
         if (Grid.PartnerOf(first.Tile) == null && Grid.PartnerOf(second.Tile) == null)
             Break("验证错误：交换 消除错误1");
 

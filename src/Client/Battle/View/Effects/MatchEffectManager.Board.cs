@@ -68,7 +68,6 @@ public static partial class MatchEffectManager
             Release(effect);
             return;
         }
-
         var startY = layer.ToLocal(card.Transform.Position).Y;
         trail.Transform.LocalScale = Vector3.One;
         Follow(0);
@@ -82,7 +81,6 @@ public static partial class MatchEffectManager
                 new Tween(TrailCollapse, Collapse, effect).SetDelay(addHeight * TrailRowSeconds).OnComplete(() => Release(effect));
                 return;
             }
-
             effect.Transform.Position = card.Transform.Position;
             trail.Transform.SizeDelta = new(TrailWidth, effect.Transform.LocalPosition.Y - startY + TrailHead);
             trail.Color = trail.Color.WithAlpha(TrailAlpha * card.Whole.Alpha);

@@ -68,7 +68,6 @@ public class DuelPanel : Follower
             Battle.finishBattle(false);
             return;
         }
-
         banner.IfAlive()?.ShowPvpBattleCd(TextOf("raids_wave_desc_002"));
         banner = null;
         pvpCdText.Content = TimeHelper.ToTimeText4(left);

@@ -133,16 +133,13 @@ public class BattleAssets
                 else
                     LogHub.Error($"英雄id:{id}不存在于hero.xlsx 英雄|Hero ");
             }
-
             return;
         }
-
         foreach (var hero in BattleTeamModel.Instance.HeroList(teamId))
         {
             addSkillEffect(hero.ConfHeroData.specialSkill);
             AddTalent(hero.TalentsList);
         }
-
         foreach (var item in BattleTeamModel.Instance.ItemList())
             addSkillEffect(ConfItem.Get(item.sn)?.skill ?? 0);
     }

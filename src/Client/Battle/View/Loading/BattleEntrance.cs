@@ -25,7 +25,6 @@ public static class BattleEntrance
                 EngineUtil.SetFrameOut(FramesToSettle, open ?? (() => ScreenBattle.Open(start.LevelId)));
                 return;
             }
-
             BattlePreLoadRes.StopLoad();
             failed();
         }

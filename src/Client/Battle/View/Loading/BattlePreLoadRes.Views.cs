@@ -95,7 +95,6 @@ public partial class BattlePreLoadRes
             view.SceneObject.SetActive(true);
             return view;
         }
-
         return null;
     }
 

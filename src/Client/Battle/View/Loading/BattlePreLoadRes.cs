@@ -122,7 +122,6 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
             yield return Wait.EndOfFrame;
             stopwatch.ResetAndStart();
         }
-
         if (!isComplete)
             AppEngine.Instance?.ToCheckAsset = true;
 

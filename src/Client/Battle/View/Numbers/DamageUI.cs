@@ -66,7 +66,6 @@ public class DamageUI : Component
             BuffImg.SetSprite(IconType.Buff, buffIcon);
             BuffImg.Transform.SetAnchorPositionX(-label.PreferredSize.X / 2);
         }
-
         DamageUIManager.Instance.AddDamageUI(Begin);
     }
 

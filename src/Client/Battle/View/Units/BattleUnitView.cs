@@ -122,7 +122,6 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
             icon.GetComponent<BuffImage>()!.Show(buff, isNew: buff.getConf().sn == Fighter.AddbuffId);
             count++;
         }
-
         EngineUtil.ActiveChildren(buffGroup, false, count);
     }
 
@@ -202,7 +201,6 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
             row = hurtTextContent.Count;
             hurtTextContent.Add(null);
         }
-
         hurtTextContent[row] = word;
         Float(word, skin, place ?? new(0, WordsBegin + row * WordHeight), faded: () => hurtTextContent[row] = null);
     }

@@ -40,7 +40,6 @@ public class EnemyBody : Component
             LogHub.Error("EnemyItem InitBody ======spinObj == null" + model);
             found = new SceneObject(model, npcGroup).AddComponent<Figure>();
         }
-
         figure = found;
         figure.Completed += Rest;
         fill = new(figure);

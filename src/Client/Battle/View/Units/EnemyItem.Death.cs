@@ -19,7 +19,6 @@ public partial class EnemyItem
             MatchEffectManager.PlayDeadEffect(getSkillEndPoint());
             normolDead();
         }
-
         MatchEffectManager.screenBattle!.Loot.Drop(
             enemyData,
             Transform.Position,

@@ -158,7 +158,6 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
             oldTime = Clock.Time;
             MatchEffectManager.showBingzhongzhuangji(getSkillEndPoint());
         }
-
         Body.Flinch(0);
         if (damage > 0)
             Float($"{damage}", damageSkin, NextNumberPlace(damageSkin == DamageUI.weakSkin ? CloseTo : 1));

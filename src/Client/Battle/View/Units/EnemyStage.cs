@@ -31,7 +31,6 @@ public class EnemyStage : Component
             view.Init(enemy, room: new(enemy.positionX.Count * ColumnWidth + Elbows, Ceiling - place.Y));
             views.Add(view);
         }
-
         SortByRow();
     }
 

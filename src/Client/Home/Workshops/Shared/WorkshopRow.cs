@@ -215,7 +215,6 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
             ChangeBatch(data, 1);
             return true;
         }
-
         var batch = data;
         var texts = model.Kind.Texts;
         var (title, question, yes) =

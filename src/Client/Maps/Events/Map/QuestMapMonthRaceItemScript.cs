@@ -51,7 +51,6 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
             Hide();
             return;
         }
-
         var isReady = m_MonthRaceState == MonthRaceState.Ready;
         var isOpen = m_MonthRaceState == MonthRaceState.Open;
         var isOver = !isReady && !isOpen;

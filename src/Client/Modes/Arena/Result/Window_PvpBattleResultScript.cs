@@ -54,7 +54,6 @@ public class Window_PvpBattleResultScript : BoundWindow
             StartRoutine(AwaitResult());
             return;
         }
-
         RankNetManager.Instance.RequestAllRankData();
         backdrop.Show(BattleKinds.Of(BattleType.PVP)!.Battlefield(levelId: 0));
         ShowOutcome();
@@ -159,7 +158,6 @@ public class Window_PvpBattleResultScript : BoundWindow
             LevelExits.BackToMap((int)param.pvpBattleParam);
             return;
         }
-
         BattleExits.GoHome();
         WindowManager.ShowWindow(param.pvpBattleType == PvpBattleType.BattleLog ? WindowType.Window_WatchTower : WindowType.WINDOW_RADIS);
     }

@@ -14,7 +14,6 @@ public abstract class SummoningImpact<T> : ImpactFunBase<T>
             t.AddMinion(minion);
             appear += minion.AddMinionMovie;
         }
-
         return () =>
         {
             appear?.Invoke();

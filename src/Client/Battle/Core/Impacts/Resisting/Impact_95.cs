@@ -14,7 +14,6 @@ public class Impact_95 : ImpactFunBase<Impact_95>
             if (buff.conf.type == type && (impact == null || buff.conf.Resists(impact)))
                 return !buff.conf.IsPiercedBy(passType);
         }
-
         return false;
     }
 }

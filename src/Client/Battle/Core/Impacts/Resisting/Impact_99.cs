@@ -16,7 +16,6 @@ public class Impact_99 : ImpactFunBase<Impact_99>
             if (gift?.IsPiercedBy(passType) == false)
                 return true;
         }
-
         return false;
     }
 }
