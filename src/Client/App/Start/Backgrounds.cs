@@ -7,11 +7,3 @@ public static class Backgrounds
             image.SceneObject.AddComponent<CoversScreen>();
     }
 }
-
-/// <summary>The first scene's background.</summary>
-public class SplashScreen : Component
-{
-    public Image? BgImage;
-
-    protected override void OnCreate() => Backgrounds.Cover(BgImage);
-}

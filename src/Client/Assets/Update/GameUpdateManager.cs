@@ -69,18 +69,6 @@ public static partial class GameUpdateManager
         ResourcesManager.instance.ReloadManifest();
     }
 
-    internal static void Forget()
-    {
-        appList.Clear();
-        assetServers.Clear();
-        lobbyServers.Clear();
-        currentVersionVo = null;
-        xmlConnectErrorTimes = 0;
-        checkResUpdateCount = 0;
-        csFailReason = "";
-        OnClientConfigComplete = null;
-    }
-
     /// <summary>An unreadable file counts as none.</summary>
     static VersionData? Parse(string text)
     {

@@ -23,8 +23,3 @@ public class HomePerson : HomeWalker
     static IEnumerable<Vector2> PointsOf(ConfPersonPath path) =>
         path.pointList.Select(ConfPathPoint.Get).OfType<ConfPathPoint>().Select(static point => new Vector2(point.posX, point.posY));
 }
-
-public class HomeMonster(Transform stage, ConfPersonPath confPath) : HomePerson(stage, confPath)
-{
-    public void Clickmonster() => ClickPerson();
-}

@@ -31,5 +31,3 @@ public class HomePersonMgr(Transform stage) : IHomePart
             person.OnUpdate(delta);
     }
 }
-
-public class HomeMonsterMgr(Transform stage) : HomePersonMgr(stage);

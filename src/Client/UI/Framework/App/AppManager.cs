@@ -17,16 +17,6 @@ public enum AppDeviceType
     WINPHONE,
 }
 
-public enum OSType
-{
-    NONE,
-    WIN32,
-    MAC,
-    ANDROID,
-    IOS,
-    WP,
-}
-
 /// <summary>Something that is saved whenever the game is left.</summary>
 public interface IStoreable
 {

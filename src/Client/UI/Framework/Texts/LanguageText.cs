@@ -29,25 +29,3 @@ public class LanguageText : LanguageFollower
             text.SetI18N(LanguageListID);
     }
 }
-
-/// <summary>The same component under the name that templates with outlined texts use.</summary>
-public class LanguageSdfText : LanguageText;
-
-/// <summary>Gives a text the line spacing that suits the player's language.</summary>
-public class LanguageSdfTextLineSpacing : LanguageFollower
-{
-    public float chineseLineSpacing = -10;
-    public float japaneseLineSpacing = -10;
-    public float otherLineSpacing = -30;
-
-    public override void UpdateText()
-    {
-        if (text != null)
-            text.LineSpacing = ClientData.Instance.Language switch
-            {
-                "Chinese" => chineseLineSpacing,
-                "Japanese" => japaneseLineSpacing,
-                _ => otherLineSpacing,
-            };
-    }
-}

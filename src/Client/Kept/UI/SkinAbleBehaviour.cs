@@ -25,9 +25,3 @@ public abstract class SkinAbleBehaviour : Component
 
     protected override void OnCreate() => OnInit();
 }
-
-/// <summary>Sprites that code picks by their number.</summary>
-public sealed class SpriteHolder : Component
-{
-    public Sprite[] sprites = [];
-}

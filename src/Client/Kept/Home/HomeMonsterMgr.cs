@@ -1,0 +1,1 @@
+public class HomeMonsterMgr(Transform stage) : HomePersonMgr(stage);

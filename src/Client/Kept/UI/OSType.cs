@@ -1,0 +1,11 @@
+namespace Orvex.UI;
+
+public enum OSType
+{
+    NONE,
+    WIN32,
+    MAC,
+    ANDROID,
+    IOS,
+    WP,
+}
