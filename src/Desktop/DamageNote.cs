@@ -2,10 +2,10 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>Tells the player that his game is damaged, and how he gets a whole one.</summary>
+/// <summary>Tells the player that the game is damaged, and how to get a whole one.</summary>
 static class DamageNote
 {
-    /// <summary>Returns once he has closed it.</summary>
+    /// <summary>Returns once the player has closed it.</summary>
     public static void Show(GameWindow window)
     {
         try

@@ -8,7 +8,7 @@ namespace Kettlehelm;
 
 /// <summary>
 /// The servers on this machine. All games of one player share them; whoever misses them starts them. They end by themselves when no
-/// game has asked for them for a while. Another player of the machine has his own.
+/// game has asked for them for a while. Another player of the machine has their own.
 /// </summary>
 static class LocalServers
 {
@@ -87,8 +87,8 @@ static class LocalServers
     }
 
     /// <summary>
-    /// Whether this player's servers answer, to which the game then turns. They prove that they can read his folder: whatever else
-    /// listens at that port must not get his secret.
+    /// Whether this player's servers answer, to which the game then turns. They prove that they can read the player's folder: whatever else
+    /// listens at that port must not get the player's secret.
     /// </summary>
     static async Task<bool> Find()
     {

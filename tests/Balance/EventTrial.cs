@@ -7,7 +7,7 @@ sealed record EventTrial(ConfActiveInfo Level, int Step)
 {
     const int FirstWeek = 100;
 
-    /// <summary>That of the campaign's normal levels; nobody should be stuck in his first week.</summary>
+    /// <summary>That of the campaign's normal levels; nobody should be stuck in their first week.</summary>
     public double Aim => Level.activeType == FirstWeek ? Trial.EasyAim : Trial.NormalAimAt(Step);
 
     /// <summary>The level of its monsters.</summary>

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Balance;
 
-/// <summary>The fights for the areas of the home. A player's stronghold is taken to be a level ahead of his step along the road.</summary>
+/// <summary>The fights for the areas of the home. A player's stronghold is taken to be a level ahead of the step along the road.</summary>
 static class HeldLand
 {
     public static IEnumerable<(int Area, Trial Trial)> All =>

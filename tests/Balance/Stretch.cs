@@ -36,7 +36,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
         return new() { battleHero = [.. heroes.Select((hero, place) => stretch.Grown(hero, place + 1, share))] };
     }
 
-    /// <summary>For a level that admits only some heroes: where those of his stars are too few, he takes those he had before.</summary>
+    /// <summary>For a level that admits only some heroes: where those of the usual stars are too few, earlier ones fill the team.</summary>
     public static DBattleTeam TeamAt(float step, Random chance, Func<ConfHero, bool> admits)
     {
         var (stretch, share) = At(step);

@@ -2,7 +2,7 @@ using msg;
 
 namespace Kettlehelm.Balance;
 
-/// <summary>A level, and how far along the road a player is when he meets it.</summary>
+/// <summary>A level, and how far along the road a player is on meeting it.</summary>
 sealed record Trial(ConfLevelInfo Level, float Step)
 {
     public const double EasyAim = 0.98;

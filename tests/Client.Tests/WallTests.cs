@@ -11,7 +11,7 @@ public sealed class WallTests
     /// <summary>A battle waits on its own scheduler only.</summary>
     static readonly string[] timers = ["../Engine", "Core/Scene", "UI/Framework/Clocks"];
 
-    /// <summary>Who still names what he shouldn't. The list may only get shorter.</summary>
+    /// <summary>Which classes still name what they shouldn't. The list may only get shorter.</summary>
     static readonly Dictionary<string, string> exceptions = new()
     {
         // This table gives each battle its rules.

@@ -20,7 +20,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
 
         var refusal = await LogIn("anna");
         Assert.Equal((-13, "Rude'; --", "-1", false), (refusal.resultCode, refusal.resultReason, refusal.param1, refusal.tokenSpecified));
-        // What he was given before opens no door either.
+        // What was given before opens no door either.
         using var again = await servers.Connect();
         Assert.Equal(0, (await again.Ask<SCCharacterLoginResult>(new CSCharacterLogin { token = client.LoginToken })).resultCode);
         Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(client))).resultCode);

@@ -123,7 +123,7 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
             );
     }
 
-    /// <summary>A player in the game, with his line to the chat server.</summary>
+    /// <summary>A player in the game, with their line to the chat server.</summary>
     async Task<GameClient> Enter(string uid)
     {
         using var game = await servers.Enter(uid);

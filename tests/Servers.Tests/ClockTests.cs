@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Tests.Support;
 
 namespace Kettlehelm.Servers.Tests;
 
-/// <summary>The machine's clock is wrong for a while. What a player has stays his, nothing comes twice, and nothing takes longer.</summary>
+/// <summary>The machine's clock is wrong for a while. What a player has stays, nothing comes twice, and nothing takes longer.</summary>
 public class ClockTests : OwnServersTest
 {
     public static TheoryData<int, bool> WrongClocks =>

@@ -251,7 +251,7 @@ public sealed class EventTests : IAsyncLifetime
             await Run(bob, stage: 1, seconds: 50);
         Assert.False((await ada.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
 
-        // Her battle ends after the race, but before it is counted.
+        // The battle ends after the race, but before it is counted.
         var battle = await StartRace(ada, stage: 1);
         servers.Skip(TimeSpan.FromDays(5));
         await End(ada, battle.battleToken, new() { isWin = true });
@@ -273,7 +273,7 @@ public sealed class EventTests : IAsyncLifetime
     static DActivityBarrierInfo Told(GameClient client, int id) =>
         client.Received.OfType<SCActivityBarrierInit>().Single().infos.Single(info => info.activeRefresh.activitySN == id);
 
-    /// <summary>Saves a team of the player's heroes with these places in his bag, and gives their ids.</summary>
+    /// <summary>Saves a team of the player's heroes with these places in their bag, and gives their ids.</summary>
     static async Task<List<int>> SaveTeam(GameClient client, int team, params int[] places)
     {
         var heroes = places.Select(place => client.Received.OfType<SCHeroInit>().Single().hero[place].id).ToList();

@@ -229,7 +229,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
                 isWin = true,
             }
         );
-        // What he has spent meanwhile can't be carried off.
+        // What the victim has spent meanwhile can't be carried off.
         servers.Change(victim, player => player.Human.iron = 50);
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, 50, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.dropInfo.iron, won.targetId));

@@ -40,7 +40,7 @@ public class TitanTests : AllianceTest
         Assert.Equal((2, 10), ((await TitanOf(idle)).status, (await InfoOf(idle)).titanScore));
         Assert.Equal(1, (await Start(bo)).errorCode);
 
-        // whoever was away is shown the result until he has seen it, and a stronger titan has come meanwhile
+        // whoever was away is shown the result until they have seen it, and a stronger titan has come meanwhile
         Servers.Skip(TimeSpan.FromHours(2));
         ada = await Enter("ada");
         Assert.True((await ada.All<SCLeagueInit>()).Single().bossInfo is { sn: 2, hp: 2000, events.Count: 0 });

@@ -47,7 +47,7 @@ public class AllianceTests : LonePlayerTest
         }
         Assert.Equal([3, 3, 2], ranks);
 
-        // His rank now lets him raise others as far as himself.
+        // This rank lets the player raise others as high.
         var elder = Ada.Received.OfType<SCLeagueUpdate>().SelectMany(news => news.updateInfo.memberAdd).First(member => member.rank == 3);
         Assert.True((await Ada.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = elder.humanId, rank = 2 })).result);
     }

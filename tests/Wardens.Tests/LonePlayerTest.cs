@@ -2,10 +2,10 @@
 
 namespace Kettlehelm.Wardens.Tests;
 
-/// <summary>One player on servers of his own, with nobody but the wardens. It begins as the sign-up for a war does.</summary>
+/// <summary>One player on servers of their own, with nobody but the wardens. It begins as the sign-up for a war does.</summary>
 public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
 {
-    /// <summary>His client since his last login.</summary>
+    /// <summary>The player's client since the last login.</summary>
     protected GameClient Ada { get; private set; } = null!;
 
     protected long Now => Servers.Host.World.Now;
@@ -17,7 +17,7 @@ public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
         Ada = await Enter("ada");
     }
 
-    /// <summary>He ends the game, the servers stop, and he comes back later.</summary>
+    /// <summary>The player ends the game, the servers stop, and later the player comes back.</summary>
     protected async Task StayAway(TimeSpan time)
     {
         await Servers.Restart();
@@ -27,14 +27,14 @@ public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
 
     protected void SkipTo(long time) => Servers.Skip(TimeSpan.FromMilliseconds(time - Now));
 
-    /// <summary>Lets time pass while he looks on.</summary>
+    /// <summary>Lets time pass while the player looks on.</summary>
     protected void Watch(TimeSpan time)
     {
         for (var end = Now + time.TotalMilliseconds; Now < end; )
             Servers.Skip(TimeSpan.FromSeconds(10));
     }
 
-    /// <summary>Gives him a level, gems, and a team and some more heroes such as a warden of that level has.</summary>
+    /// <summary>Gives the player a level, gems, and a team and some more heroes such as a warden of that level has.</summary>
     protected void GrowTo(int level) => Servers.Change(Ada, player =>
         {
             player.Human.level = level;
@@ -73,7 +73,7 @@ public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
             )
         );
 
-    /// <summary>The lines of his alliance's channel, the oldest first.</summary>
+    /// <summary>The lines of the alliance's channel, the oldest first.</summary>
     protected async Task<List<DZChatMessageInfo>> ReadChat()
     {
         using var chat = await Listen();

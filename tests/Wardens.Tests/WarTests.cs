@@ -18,7 +18,7 @@ public class WarTests : LonePlayerTest
         Assert.Contains(fighters, fighter => fighter.heros.Count == 4);
         Assert.Equal((await War()).warInfos[1].leagueId, (await ProfileOf(fighters[^1].humanId)).leagueId);
 
-        // He sees somebody lock, fly, fight for a while and report.
+        // The player sees somebody lock, fly, fight for a while and report.
         Watch(TimeSpan.FromMinutes(4));
         var log = (await Ada.All<SCAddWarLog>())[0].addLogs.Single();
         var target = Ada.Received.OfType<SCUpdateWarGrid>().SelectMany(news => news.grids).Where(grid => grid.humanId == log.defenderId);
@@ -51,7 +51,7 @@ public class WarTests : LonePlayerTest
             Assert.Equal(3, wardens.Count);
             foreach (var (i, warden) in wardens.Index())
                 await End((await Attack(warden.humanId, hero: i + 1)).battleToken, isWin: true);
-            // His toast comes from the log, on the map to which the result leads back.
+            // The toast comes from the log, on the map to which the result leads back.
             await Ada.All<SCAddWarLog>();
             Assert.IsType<SCAddWarLog>(Ada.Received[^2]);
             Assert.IsType<SCBattleResult>(Ada.Received[^3]);

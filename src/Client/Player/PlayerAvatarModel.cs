@@ -1,4 +1,4 @@
-/// <summary>How the player shows himself, and the portraits, backgrounds and pins that he owns.</summary>
+/// <summary>How the player looks to others, and the portraits, backgrounds and pins that they own.</summary>
 public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
 {
     const int DefaultBackground = 101;
@@ -37,7 +37,7 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
 
     public void ClearAcatarInfoList() => m_AcatarInfoList.Clear();
 
-    /// <summary>What the player may choose of a <see cref="HeadPhotoType"/>: his own, the newest first, then what is free.</summary>
+    /// <summary>What the player may choose of a <see cref="HeadPhotoType"/>: their own, the newest first, then what is free.</summary>
     public List<ConfHeadPhoto> GetConfHeadPhotos(int type) =>
         [
             .. Enumerable

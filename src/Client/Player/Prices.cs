@@ -17,9 +17,9 @@ public static class Prices
         text.Color = CanPay(price, type) ? Cream : Red;
     }
 
-    /// <summary>Sends the request that spends the gems, if the player has them; else offers him the way to more.</summary>
-    /// <param name="comeBack">Runs when he closes the shop, which has taken the place of the open windows.</param>
-    /// <param name="declined">Runs when he doesn't want more.</param>
+    /// <summary>Sends the request that spends the gems, if the player has them; else offers them the way to more.</summary>
+    /// <param name="comeBack">Runs when the player closes the shop, which has taken the place of the open windows.</param>
+    /// <param name="declined">Runs when the player doesn't want more.</param>
     public static void PayGems(long price, Action pay, Action? comeBack = null, Action? declined = null)
     {
         if (CanPay(price))
@@ -29,7 +29,7 @@ public static class Prices
     }
 
     /// <summary>The same after a question with the price. Who has too few gems is told before it.</summary>
-    /// <param name="declined">Runs when he answers no, for a window whose place the question has taken.</param>
+    /// <param name="declined">Runs when the answer is no, for a window whose place the question has taken.</param>
     public static void AskGems(int price, Action pay, Action? comeBack = null, Action? declined = null)
     {
         PayGems(price, Ask, comeBack);

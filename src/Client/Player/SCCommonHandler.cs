@@ -6,7 +6,7 @@ public class SCCommonHandler : MessageHandler
     /// <summary>The server has sent everything that a login brings.</summary>
     public static bool IsSCInit { get; set; }
 
-    /// <summary>The player comes in. After a lost line the servers may send all of that once more, but he has been greeted.</summary>
+    /// <summary>The player comes in. After a lost line the servers may send all of that once more, but they have been greeted.</summary>
     public static bool IsSigningIn => !IsSCInit;
 
     /// <summary>Raised at the end of everything that a login brings.</summary>

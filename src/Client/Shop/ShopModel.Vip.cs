@@ -1,4 +1,4 @@
-// How long the player is a VIP, and when his daily gems are due. All times are seconds; periods are counted back from the end.
+// How long the player is a VIP, and when the daily gems are due. All times are seconds; periods are counted back from the end.
 public partial class ShopModel
 {
     /// <summary>The most days that a player may have ahead.</summary>

@@ -17,7 +17,7 @@ public class BanModel : Singleton<BanModel>, IPlayerData
 
     public bool IsBan(BanType type) => GetBanInfo(type) is { } ban && (ban.banTime == NoEnd || ban.banTime > TimeHelper.GetCurrentUTC());
 
-    /// <summary>The text that tells the player why he may not, and for how long.</summary>
+    /// <summary>The text that tells the player why they may not, and for how long.</summary>
     public string GetBanReason(BanType type)
     {
         var key = type switch

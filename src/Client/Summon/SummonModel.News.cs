@@ -19,7 +19,7 @@ public partial class SummonModel
         SettingsStore.SetText(CacheKey, string.Join('_', Clicked.Where(seen => seen != $"{sn}").Append($"{sn}")));
     }
 
-    /// <summary>Greets the player once for each round of an activity pool, but not on his first visit.</summary>
+    /// <summary>Greets the player once for each round of an activity pool, but not on their first visit.</summary>
     void Advertise()
     {
         var key = $"SummonAdvertised_{PlayerModel.Instance.ID}";

@@ -25,7 +25,7 @@ public static class SummonPools
             ? TextOf("summon_artifact_later", ArtifactModel.LevelNeeded)
             : TextOf(pool.tip);
 
-    /// <summary>How often the player can pull with the tokens that he holds.</summary>
+    /// <summary>How often the player can pull with the tokens that they hold.</summary>
     public static int TokenPulls(this ConfSummonGroups pool) =>
         pool.tokenCnt > 0 ? ItemModel.Instance.GetItemNumber(pool.tokenSn) / pool.tokenCnt : 0;
 }

@@ -3,6 +3,6 @@ public class ClientSet
 {
     public int GuideId { get; set; }
 
-    /// <summary>The features' own guides that he has been through.</summary>
+    /// <summary>The features' own guides that the player has been through.</summary>
     public List<int> CompleteAccwizList { get; set; } = [];
 }

@@ -27,7 +27,7 @@ public partial class GuideManager
     public void SkipSendEvent(int id) { }
 
     /// <summary>Drops the guide that runs.</summary>
-    /// <param name="isReconnect">The player has left for the login. Otherwise he has had enough, and the guide counts as done.</param>
+    /// <param name="isReconnect">The player has left for the login. Otherwise they have had enough, and the guide counts as done.</param>
     public void Clear(bool isReconnect) { }
 
     public void RemoveGuide(bool isReconnect) { }

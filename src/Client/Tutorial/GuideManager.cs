@@ -70,7 +70,7 @@ public partial class GuideManager : Singleton<GuideManager>, IPlayerData
         return paths.Count(static path => RemoteResourcesManager.Instance.DownLoadFile(path, ".prefab", typeof(SceneObject)) != null) > 0;
     }
 
-    /// <summary>Asks whoever has left the tutorial what he thinks of it.</summary>
+    /// <summary>Asks whoever has left the tutorial what they think of it.</summary>
     public void ShowQuestionDialog()
     {
         if (questionPanel == null)

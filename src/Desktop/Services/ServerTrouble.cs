@@ -2,7 +2,7 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>Tells the player why the servers on his machine can't run, and what he can do. It goes by itself once they do.</summary>
+/// <summary>Tells the player why the servers on this machine can't run, and what they can do. It goes by itself once they do.</summary>
 static class ServerTrouble
 {
     static ServiceDialog? dialog;

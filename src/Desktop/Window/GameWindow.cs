@@ -107,7 +107,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Tell(string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, SDL_GetWindowTitle(window), message, window);
 
-    /// <summary>Asks for the player's attention until he looks.</summary>
+    /// <summary>Asks for the player's attention until they look.</summary>
     public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
     public void Dispose()

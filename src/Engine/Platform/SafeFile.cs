@@ -21,7 +21,7 @@ public static class SafeFile
         throw new IOException($"{path} stays locked");
     }
 
-    /// <summary>Null when somebody else has the lock. The system lets go of it when its holder ends, however he ends.</summary>
+    /// <summary>Null when somebody else has the lock. The system lets go of it when its holder ends, however that comes.</summary>
     public static IDisposable? TryLock(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -1,7 +1,7 @@
 namespace Hot_Project;
 
 /// <summary>
-/// Leads to all that is on offer for a time: gift packs, the calendar, the packages that the player fills himself, and the newest gift
+/// Leads to all that is on offer for a time: gift packs, the calendar, the packages that the player fills, and the newest gift
 /// bag. Its tray shows first what is free, then what ends soonest.
 /// </summary>
 sealed class OffersButton : HudPart

@@ -1,7 +1,7 @@
 namespace Hot_Project;
 
 /// <summary>
-/// Keeps offers out of the player's way: one pops up a day, each day another, and none on his first day on a device. The rest wait in
+/// Keeps offers out of the player's way: one pops up a day, each day another, and none on the first day on a device. The rest wait in
 /// their tray. The day's gift comes before it.
 /// </summary>
 static class OfferPopUps

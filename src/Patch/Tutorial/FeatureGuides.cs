@@ -38,7 +38,7 @@ static class FeatureGuides
     public static bool WantsIdleHint =>
         AreOn && ApplicationModel.Instance.ChapterMissionSwitch && ChapterMissionModel.Instance.ChapterInfo?.chapterId == FirstTaskChapter;
 
-    /// <summary>He looks at his heroes, and neither chooses one nor is about to be shown another.</summary>
+    /// <summary>The player looks at their heroes, and neither chooses one nor is about to be shown another.</summary>
     static bool IsAmongHeroes =>
         WindowManager.CurrentWindow == WindowType.WINDOW_HEROLIST
         && !Manager.IsTransparentCover()

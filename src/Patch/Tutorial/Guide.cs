@@ -62,7 +62,7 @@ static class Guide
             GoTo(id);
     }
 
-    /// <summary>Of the first lesson only what is said, never what is learnt. Later the player may find things out by himself.</summary>
+    /// <summary>Of the first lesson only what is said, never what is learnt. Later the player may find things out alone.</summary>
     public static void Skip()
     {
         if (Current != null && !Manager.IsForceGuide)

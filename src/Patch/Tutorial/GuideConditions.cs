@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>Nobody is led where he can't go on: a step of the later guides that fails here ends its guide.</summary>
+/// <summary>Nobody is led where they can't go on: a step of the later guides that fails here ends its guide.</summary>
 static class GuideConditions
 {
     const int FirstPointer = 2_000_000;

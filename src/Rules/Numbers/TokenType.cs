@@ -1,4 +1,4 @@
-/// <summary>The names by which the table of resources and the player's model know what he owns.</summary>
+/// <summary>The names by which the table of resources and the player's model know what a player owns.</summary>
 public static class TokenType
 {
     public const string Gem = "Gem";

@@ -4,7 +4,7 @@ public enum WarStatus
     Free,
     InBattle,
 
-    /// <summary>An attacker chooses his team against it.</summary>
+    /// <summary>An attacker chooses a team against it.</summary>
     Locked,
     Down,
 }

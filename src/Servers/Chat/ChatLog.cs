@@ -48,7 +48,7 @@ static class ChatLog
             Kept
         );
 
-    /// <summary>A player as he stands beside his lines.</summary>
+    /// <summary>A player as shown beside their lines.</summary>
     public static DZChatUserInfo UserOf(Player player) =>
         player.Portray(new DZChatUserInfo { uid = (ulong)player.Id, leagueRank = Alliances.Of(player)?.Member(player.Id)?.rank ?? 0 });
 }

@@ -181,7 +181,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
         /// <summary>0 until the login.</summary>
         public long Player { get; set; }
 
-        /// <summary>That of the login with which he came.</summary>
+        /// <summary>That of the login with which the player came.</summary>
         public string Token { get; set; } = "";
 
         public DZChatRoomInfo? Room { get; set; }

@@ -3,7 +3,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Chat;
 
-/// <summary>The public room that a player has chosen; he finds himself there again after a lost line or another day.</summary>
+/// <summary>The public room that a player has chosen; they are back there after a lost line or another day.</summary>
 [ProtoContract]
 [SavedAs("ChatSeat")]
 sealed class ChatState

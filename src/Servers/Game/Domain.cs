@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The rules of one domain: what a new player gets of it, what his client must know, which requests it answers.</summary>
+/// <summary>The rules of one domain: what a new player gets of it, what their client must know, which requests it answers.</summary>
 abstract class Domain
 {
     public Dictionary<int, Action<Player, msg_base>> Requests { get; } = [];

@@ -44,7 +44,7 @@ sealed class GameServer
         refusals = domains.SelectMany(domain => domain.Refusals).ToDictionary();
     }
 
-    /// <summary>Tells which player has come in, with which login token. Whoever played him before must leave.</summary>
+    /// <summary>Tells which player has come in, with which login token. Another client that plays the same one must leave.</summary>
     public event Action<long, string>? Entered;
 
     /// <summary>The database is damaged. Only a new start goes back to its sound copy.</summary>
@@ -168,7 +168,7 @@ sealed class GameServer
         }
     }
 
-    /// <summary>Does a player's request. When it may not be, has no room for what it brings, or can't be saved, he hears why.</summary>
+    /// <summary>Does a player's request. When it may not be, has no room for what it brings, or can't be saved, they hear why.</summary>
     void Do(GameLine line, Player player, msg_base request, Action<Player, msg_base> answer)
     {
         var name = MessageCodec.NameOf(request._msgid());
@@ -209,7 +209,7 @@ sealed class GameServer
         }
     }
 
-    /// <summary>When it fails, he must not be in by halves: he would hear of no change.</summary>
+    /// <summary>When it fails, the player must not be in by halves: they would hear of no change.</summary>
     void LetIn(GameLine line, string name, Action enter, msg_base refusal)
     {
         if (Try(null, name, enter) == null)
@@ -398,7 +398,7 @@ sealed class GameServer
 
         public long RenewedAt { get; set; }
 
-        /// <summary>Null until he has logged in.</summary>
+        /// <summary>Null until somebody has logged in.</summary>
         public Player? Player { get; set; }
     }
 }

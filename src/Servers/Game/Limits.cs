@@ -2,7 +2,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>
 /// How much a client can make the servers keep. Everything that is kept travels whole at some time, and a frame has a size:
-/// without a limit, one player could shut himself or a whole alliance out for good.
+/// without a limit, one player could shut themselves or a whole alliance out for good.
 /// </summary>
 static class Limits
 {
@@ -26,7 +26,7 @@ static class Limits
     public static bool IsAllianceName(string name) =>
         ConfConstants.Ints("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16) is var range && Width(name) >= range[0] && Fits(name, range[1]);
 
-    /// <summary>What an alliance says of itself, or a player in his letter to one.</summary>
+    /// <summary>What an alliance says of itself, or a player in a letter to one.</summary>
     public static bool IsDescription(string text) => Fits(text, ConfConstants.Ints("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER", 0, 140)[1]);
 
     public static bool IsNotice(string text) => Fits(text, ConfConstants.Int("ALLIANCE_NOTICE_CHARACTER_NUMBER", 200));

@@ -1,20 +1,20 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>A player, on line or not. What he owns lies in the parts of his state.</summary>
+/// <summary>A player, on line or not. What they own lies in the parts of their state.</summary>
 sealed class Player(long id, World world) : Entity(id, world)
 {
-    /// <summary>Null while he is not logged in.</summary>
+    /// <summary>Null while nobody is logged in.</summary>
     public Session? Session { get; set; }
 
-    /// <summary>His client must hear of changes: it has its first copy of everything, and is there or may come back.</summary>
+    /// <summary>The client must hear of changes: it has its first copy of everything, and is there or may come back.</summary>
     public bool IsListening => Session is { IsEntered: true };
 
-    /// <summary>Null unless he is made up.</summary>
+    /// <summary>Null for a real player.</summary>
     public Warden? Warden => Population.Find(Id);
 
     public DHuman Human => Get<PlayerState>().Human;
 
-    /// <summary>Fills in what others see of him.</summary>
+    /// <summary>Fills in what others see of them.</summary>
     public T Portray<T>(T portrait)
         where T : IPortrait
     {
@@ -40,7 +40,7 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <summary>Like <see cref="Send"/>, for a client that must have its new records when it reads the message.</summary>
     public void SendAfterUpdates(msg_base message) => World.Outbox.Add(this, message, Turn.AfterUpdates);
 
-    /// <summary>Opens a dialog in his game.</summary>
+    /// <summary>Opens a dialog in the player's game.</summary>
     /// <param name="title">A text's key, as is the other.</param>
     /// <param name="values">What stands for {0} and so on.</param>
     public void Tell(string title, string text, params object[] values) => Send(Texts.Dialog(this, title, text, values));

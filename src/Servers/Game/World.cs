@@ -60,10 +60,10 @@ sealed class World(Database database, GameClock clock)
     /// <summary>Whether there is a player of that id, who has been in the game at least once.</summary>
     public bool Exists(long player) => database.Find<long>("SELECT id FROM player WHERE id = $0", player) != 0;
 
-    /// <summary>The player of that id if his client is connected.</summary>
+    /// <summary>The player of that id if their client is connected.</summary>
     public Player? Online(long id) => entities.GetValueOrDefault(id) is Player { Session.Line: not null } player ? player : null;
 
-    /// <summary>The player of that id if his client must hear of changes.</summary>
+    /// <summary>The player of that id if their client must hear of changes.</summary>
     public Player? Listener(long id) => entities.GetValueOrDefault(id) is Player { IsListening: true } player ? player : null;
 
     /// <summary>The alliance of that id, or null when there is none any more.</summary>

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Kettlehelm.Servers.Web;
 
-/// <summary>Checks who the player is and tells his client where to go.</summary>
+/// <summary>Checks who the player is and tells their client where to go.</summary>
 static class Lobby
 {
     static readonly TimeSpan PassLifetime = TimeSpan.FromDays(1);

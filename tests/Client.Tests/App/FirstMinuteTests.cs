@@ -84,7 +84,7 @@ public sealed class FirstMinuteTests : ClientTest
             Run(1);
             Assert.Equal((account, arrival), (PlayerModel.Instance.Uid, arrivals));
         }
-        // The server sends the player away: he stays away while he reads why, then the whole start once more.
+        // The server sends the player away: they stay away while they read why, then the whole start once more.
         MsgHandler.RealCall(msg.MsgDef.SCKickPlayer, new msg.SCKickPlayer { resultCode = -11 });
         Run(1);
         Assert.False(NetManager.Instance.IsConnected || NetManager.Instance.Line.IsReconnecting);

@@ -2,7 +2,7 @@ using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
-/// <summary>A player without heroes or troops, and ways to give him some.</summary>
+/// <summary>A player without heroes or troops, and ways to give them some.</summary>
 public abstract class RosterTest : ShippedContentTest
 {
     int lastId = 10;

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-/// <summary>What the month's player did on a day, and what he had in its evening.</summary>
+/// <summary>What the month's player did on a day, and what they had in its evening.</summary>
 sealed class DiaryDay
 {
     public const string Head =

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-// His alliance and its titans.
+// The alliance and its titans.
 public sealed partial class MonthPlayer
 {
     static AllianceModel Alliance => AllianceModel.Instance;
@@ -27,7 +27,7 @@ public sealed partial class MonthPlayer
         Did(Feature.Titans);
     }
 
-    /// <summary>One attack a war, with his own best.</summary>
+    /// <summary>One attack a war, with the player's own best.</summary>
     void GoToWar()
     {
         var war = Alliance.War;

@@ -5,7 +5,7 @@ public sealed partial class MonthPlayer
 {
     const int TriesADay = 2;
 
-    /// <summary>The levels that he has lost today, once for each defeat.</summary>
+    /// <summary>The levels that were lost today, once for each defeat.</summary>
     readonly List<int> defeats = [];
 
     bool Dares(int level) => defeats.Count(lost => lost == level) < TriesADay;

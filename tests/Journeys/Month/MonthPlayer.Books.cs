@@ -5,7 +5,7 @@ using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
-// What he owns.
+// What the player owns.
 public sealed partial class MonthPlayer
 {
     static int Count(int item) => ItemModel.Instance.GetItemNumber(item);

@@ -16,7 +16,7 @@ public sealed partial class MonthPlayer
             && !Home.HasBuilding(plot.sn)
         );
 
-    /// <summary>The levels by which he lets a kind fall behind the stronghold.</summary>
+    /// <summary>The levels by which a kind may fall behind the stronghold.</summary>
     static int LagOf(eBuildingType type) =>
         type switch
         {
@@ -27,7 +27,7 @@ public sealed partial class MonthPlayer
             _ => 5,
         };
 
-    /// <summary>He waits for the jobs that end during his visit.</summary>
+    /// <summary>Waits for the jobs that end during the visit.</summary>
     void Build()
     {
         while (true)
@@ -60,7 +60,7 @@ public sealed partial class MonthPlayer
             Choose(row);
         });
 
-    /// <summary>One of each better kind, from a building of which he has another. The furnace is worth his last forge.</summary>
+    /// <summary>One of each better kind, from a building of which there is another. The furnace is worth the last forge.</summary>
     IEnumerable<Job> Conversions() =>
         from row in ConfConvertBuilding.array
         let target = (eBuildingType)row.convertList
@@ -103,7 +103,7 @@ public sealed partial class MonthPlayer
         Tap($"Btn_{action}");
     }
 
-    /// <summary>Whoever walks by takes the tap and waves, and he tries again.</summary>
+    /// <summary>Whoever walks by takes the tap and waves, so the tap is tried again.</summary>
     void TapPastPeople(Target target)
     {
         for (var tries = 0; tries < MostTaps && IsHome; tries++)

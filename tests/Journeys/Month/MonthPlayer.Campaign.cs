@@ -17,7 +17,7 @@ public sealed partial class MonthPlayer
     /// <summary>What a level pays tells how hard it is.</summary>
     static int Worth(LevelInfo level) => ConfDrops.Get(level.ConfLevelInfo.dropID)?.exp ?? 0;
 
-    /// <summary>The easiest new level. When that has beaten him, he gathers strength on a won one until tomorrow.</summary>
+    /// <summary>The easiest new level. When that has beaten the player, they gather strength on a won one until tomorrow.</summary>
     LevelInfo? NextLevel()
     {
         var open = Levels.Where(static level => level.LevelState == LevelState.Unlock).OrderBy(Worth).ToList();

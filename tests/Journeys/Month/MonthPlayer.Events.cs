@@ -16,7 +16,7 @@ public sealed partial class MonthPlayer
             && HeroItem_New.isElementColor(level.ConfActiveInfo.specialAttackId, hero)
             && !quest.GetQuestEventHeroRecord().Contains(hero.ID);
 
-    /// <summary>The open levels of the easiest class that his team is a match for.</summary>
+    /// <summary>The open levels of the easiest class that the team is a match for.</summary>
     IEnumerable<QuestLevelInfo> LevelsWithinReach(QuestInfo quest) =>
         quest
             .GetBTQuestLevelInfoList()

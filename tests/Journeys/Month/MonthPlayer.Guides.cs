@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-// The first lesson and the later guides. They come when they please, and he drops whatever he was doing.
+// The first lesson and the later guides. They come when they please, and the player drops whatever they were doing.
 public sealed partial class MonthPlayer
 {
     sealed class Distraction : Exception;
@@ -15,7 +15,7 @@ public sealed partial class MonthPlayer
             throw new Distraction();
     }
 
-    /// <summary>After a guide he finds his way home, and begins anew.</summary>
+    /// <summary>After a guide the player goes home, and begins anew.</summary>
     void DoBetweenGuides(Action errand)
     {
         for (var isAstray = false; ; isAstray = true)

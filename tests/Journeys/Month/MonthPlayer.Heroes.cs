@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-// Levels and ranks for the heroes of his team.
+// Levels and ranks for the heroes of the team.
 public sealed partial class MonthPlayer
 {
     const int KeptStars = 3;

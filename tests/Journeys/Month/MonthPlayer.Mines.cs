@@ -3,7 +3,7 @@ namespace Kettlehelm.Journeys;
 // The mine war.
 public sealed partial class MonthPlayer
 {
-    /// <summary>He empties the cart, and sends a team that rests against the weakest crew of the first page.</summary>
+    /// <summary>Empties the cart, and sends a team that rests against the weakest crew of the first page.</summary>
     void WorkMines()
     {
         var mines = MineBattleModel.Instance;

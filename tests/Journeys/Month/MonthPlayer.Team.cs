@@ -26,7 +26,7 @@ public sealed partial class MonthPlayer
             .ThenByDescending(LevelsOf)
             .ThenBy(static hero => hero.ID);
 
-    /// <summary>The best of each element and then the best of the rest, as far as his level lets him lead them.</summary>
+    /// <summary>The best of each element and then the best of the rest, as far as the player's level lets them lead these.</summary>
     static List<HeroData> Favourites(Func<HeroData, bool>? isAdmitted = null)
     {
         var admitted = Heroes.Where(isAdmitted ?? (static _ => true)).ToList();
@@ -43,7 +43,7 @@ public sealed partial class MonthPlayer
         return team;
     }
 
-    /// <summary>In an editor: his favourites take the places of the others.</summary>
+    /// <summary>In an editor: the favourites take the places of the others.</summary>
     void LineUp(int teamId, Func<HeroData, bool>? isAdmitted = null)
     {
         var favourites = Favourites(isAdmitted);

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-// Levels for the troops of his team.
+// Levels for the troops of the team.
 public sealed partial class MonthPlayer
 {
     const int TroopsALesson = 3;

@@ -21,7 +21,7 @@ public sealed partial class MonthPlayer
             .Concat(formula.Items.Select(static cost => Count(cost.Id) / cost.Amount))
             .Min();
 
-    /// <summary>What he would have a workshop make, the best first.</summary>
+    /// <summary>What a workshop is to make, the best first.</summary>
     static IEnumerable<WorkshopFormula> Wishes(eBuildingType type) =>
         type switch
         {

@@ -2,7 +2,7 @@ namespace Kettlehelm.Journeys;
 
 /// <summary>
 /// A sensible person's first month: three visits a day, no money, no videos, and battles by automatic play. Each kind of errand has a
-/// file of its own. He reads the client's models to decide what to do, and does it by taps.
+/// file of its own. The player reads the client's models to decide what to do, and does it by taps.
 /// </summary>
 public sealed partial class MonthPlayer : Journey
 {
@@ -97,7 +97,7 @@ public sealed partial class MonthPlayer : Journey
 
     void WaitTill(DateTimeOffset time) => LetPass(seconds: (int)Math.Max(0, Math.Ceiling((time - Now).TotalSeconds)));
 
-    /// <summary>An errand begins and ends at home. After a fault he starts the game anew, so that one run shows all of them.</summary>
+    /// <summary>An errand begins and ends at home. After a fault the game starts anew, so that one run shows all of them.</summary>
     void Try(Action errand)
     {
         try

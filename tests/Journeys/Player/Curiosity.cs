@@ -1,12 +1,12 @@
 namespace Kettlehelm.Journeys;
 
-/// <summary>Draws the random player to the buttons that he has tapped least, and to the doors that lead there.</summary>
+/// <summary>Draws the random player to the buttons that were tapped least, and to the doors that lead there.</summary>
 sealed class Curiosity(Random dice)
 {
-    /// <summary>What a door leads to draws him less than what lies before him.</summary>
+    /// <summary>What a door leads to draws less than what is in sight.</summary>
     const double Distance = 0.9;
 
-    /// <summary>How many doors at a time bring him nearer to news.</summary>
+    /// <summary>How many doors at a time bring the player nearer to news.</summary>
     const int Foresight = 3;
 
     readonly Dictionary<string, int> taps = [];

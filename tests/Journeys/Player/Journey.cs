@@ -100,7 +100,7 @@ public abstract partial class Journey
         return true;
     }
 
-    /// <summary>For a player who looks out for something else, whatever he waits for.</summary>
+    /// <summary>For a player who looks out for something else, whatever they wait for.</summary>
     private protected virtual void WhileWaiting() => ClosePopUp();
 
     /// <summary>Keeps flaws for the end, each once and with a picture. The journey goes on, so that one run shows all of them.</summary>

@@ -3,8 +3,8 @@ using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
-// The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which he must be able to finish whatever
-// he does, and half way; each on some day of the events' timetable.
+// The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which can be finished whatever the player
+// does, and half way; each on some day of the events' timetable.
 public sealed partial class RandomPlayer
 {
     const int DaysOfTimetable = 28;
@@ -49,7 +49,7 @@ public sealed partial class RandomPlayer
         }
     }
 
-    /// <summary>He has goods and cards to use up, has laid the tarot, and has begun every contest: all that would take him weeks.</summary>
+    /// <summary>With goods and cards to use up, the tarot laid, and every contest begun: all that would take weeks.</summary>
     void ComeBackInTheMiddle()
     {
         var tarot = ActivityModel.Instance.GetRewardGroupDict().Values.SelectMany(static group => group.items.Take(group.selectCount));

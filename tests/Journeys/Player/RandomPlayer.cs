@@ -33,7 +33,7 @@ public sealed partial class RandomPlayer : Journey
     readonly Random dice = new(Options.Seed);
     readonly Curiosity curiosity = new(new(Options.Seed));
 
-    /// <summary>He never tires of them, as he does of other buttons.</summary>
+    /// <summary>The random player never tires of them, as of other buttons.</summary>
     static Transform? Challenge =>
         challenges.SelectMany(static target => target.Find()).FirstOrDefault(static found => Hand.Reach(found) is not null);
 

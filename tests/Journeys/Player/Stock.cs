@@ -4,7 +4,7 @@ using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
-/// <summary>All that a player owns and has under way, by name, as his game shows it and as the servers have booked it.</summary>
+/// <summary>All that a player owns and has under way, by name, as the game shows it and as the servers have booked it.</summary>
 static class Stock
 {
     /// <summary>Seconds by which a countdown may differ: it comes in whole seconds, and some time after it has been booked.</summary>

@@ -184,7 +184,7 @@ public sealed class GiftJourneys : Journey
         Assert.True(shares.Count > 1);
         Assert.All(shares, static share => Assert.Equal(share.Key == PlayerModel.Instance.ID ? 0 : 1, share.Value));
 
-        // Alone, he could buy the second round for nobody.
+        // Alone, the player could buy the second round for nobody.
         Assert.NotNull(GiftModel.Instance.GetGift(GiftType.AllianceGift));
         Tap("Button_Alliance");
         Tap("LeaveButton");

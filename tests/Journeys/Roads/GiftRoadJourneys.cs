@@ -3,7 +3,7 @@ using OrderState = servers::Kettlehelm.Servers.Game.OrderState;
 
 namespace Kettlehelm.Journeys;
 
-/// <summary>Every gift window as a player meets it, on his way up the levels and through the four weeks of the timetable.</summary>
+/// <summary>Every gift window as a player meets it, on the way up the levels and through the four weeks of the timetable.</summary>
 public sealed class GiftRoadJourneys : Journey
 {
     const int ByLevel = 1;

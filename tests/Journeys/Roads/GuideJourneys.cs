@@ -96,7 +96,7 @@ public sealed class GuideJourneys : Journey
         FollowGuide(1300031);
         FollowGuide(1200004);
 
-        // Nobody is taught to pack what he has packed, and the lesson takes nothing out to make room.
+        // Nobody is taught to pack what is packed already, and the lesson takes nothing out to make room.
         PackItems(GuideId.Guide_BattleItemId, 602);
         Tap(LevelOnMap(10201));
         Tap("To battle");
@@ -373,7 +373,7 @@ public sealed class GuideJourneys : Journey
         Tap("Go");
     }
 
-    /// <summary>At home, with the first lesson behind him.</summary>
+    /// <summary>At home, after the first lesson.</summary>
     void Begin(params string[] commands)
     {
         Install([Gm.FinishTutorial, .. commands]);
@@ -401,7 +401,7 @@ public sealed class GuideJourneys : Journey
 
     void FollowAtHome(int guide)
     {
-        // It comes when he has rested at home for two seconds.
+        // It comes when the player has rested at home for two seconds.
         for (var backs = 0; backs < 10; backs++)
         {
             Wait(3);

@@ -40,7 +40,7 @@ public sealed class SignInJourneys : Journey
         WaitUntil(static () => WindowManager.CurrentWindow >= 0, "something pops up");
         See("Window_SignInPop");
         Tap("btn_confirm");
-        // Whoever asks twice still sees what he asks about.
+        // Whoever asks twice still sees what they ask about.
         Tap(Named("Award").Number(7));
         Tap(Named("Award").Number(7));
         See("Tail/Picture");

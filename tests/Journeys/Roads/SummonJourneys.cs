@@ -160,7 +160,7 @@ public sealed class SummonJourneys : Journey
             Assert.Equal(first + 2, Centred);
             WaitUntil(() => Centred == first + 3, "it has moved on", 5);
 
-            // It stands while he reads.
+            // It stands while the player reads.
             Wait(1);
             Tap("HeroInfoBtn");
             Wait(7);

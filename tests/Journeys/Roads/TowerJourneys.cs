@@ -191,7 +191,7 @@ public sealed class TowerJourneys : Journey
             shown.Name == part && shown.SceneObject.GetComponentAbove<BabylonTowerLevelItemScript>()?.m_QuestLevelInfo?.Index == floor
         );
 
-    /// <summary>He has lost there once, with his last lamp.</summary>
+    /// <summary>The player has lost there once, with the last lamp.</summary>
     static void StandOn(Served.Player player, int floor)
     {
         var progress = player.Get<Served.EventState>().In(Served.Tower.Shown(player, RadioTower)!);

@@ -92,7 +92,7 @@ public sealed class TutorialJourneys : Journey
     [Journey]
     public void Who_skips_the_talk_and_whose_game_dies_at_every_step_loses_no_more_than_a_running_fight()
     {
-        // He arrives in the middle of a map, which has put the HUD aside before anybody has seen it.
+        // The player arrives in the middle of a map, which has put the HUD aside before anybody has seen it.
         Tolerate("is a live button outside the screen");
         PicturesGuide = false;
         SkipsTalk = true;
@@ -387,7 +387,7 @@ public sealed class TutorialJourneys : Journey
         Assert.All(goods.Zip(Amounts), static good => Assert.InRange(good.Second, good.First, long.MaxValue));
     }
 
-    /// <summary>As if he had come that far and left.</summary>
+    /// <summary>As if the player had come that far and left.</summary>
     void GoOnAt(int checkpoint) => GoOnAt(checkpoint, checkpoint);
 
     void GoOnAt(int left, int next)

@@ -13,7 +13,7 @@ namespace Kettlehelm.Journeys;
 /// <summary>Battles between the game's rules and the servers, without the screen: every kind, and results that go astray.</summary>
 public sealed class UnseenBattleJourneys : Journey
 {
-    /// <summary>A veteran cannot yet afford his five strongest heroes in one team.</summary>
+    /// <summary>A veteran cannot yet afford their five strongest heroes in one team.</summary>
     const int LevelForFiveOfTheBest = 45;
 
     const int LongestWaitDays = 60;
@@ -218,7 +218,7 @@ public sealed class UnseenBattleJourneys : Journey
 
     void PlayUntil(Func<bool> isSo)
     {
-        // Without a screen for it, the game wouldn't know after an interruption that he fights.
+        // Without a screen for it, the game wouldn't know after an interruption that the player fights.
         WhileItRuns(() => Step("play", () => EngineLoop.Post(Play)));
         Assert.True(isSo(), "The battle stands still.");
 

@@ -68,7 +68,7 @@ sealed class FirstMachine : Machine
         host = null;
     }
 
-    /// <summary>Gives a second player a process of his own, with the same servers and the same files.</summary>
+    /// <summary>Gives a second player a process of their own, with the same servers and the same files.</summary>
     public void Invite(Type journeys, string album) =>
         Friend = Partner.Start(this, SecondMachine.Command, journeys.FullName!, album, Folder.FullName, $"{ContentPort}");
 

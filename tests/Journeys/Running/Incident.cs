@@ -10,7 +10,7 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
     /// <summary>Consecutive seeds lie far from each other in the journey.</summary>
     const double GoldenSection = 0.6180339887;
 
-    /// <summary>What is under way may lead him on by itself.</summary>
+    /// <summary>What is under way may lead the player on by itself.</summary>
     const int StepsAhead = 3;
 
     static readonly TimeSpan justAfterMidnight = TimeSpan.FromHours(1);
@@ -53,7 +53,7 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
     public bool IsDue(int window, int gap) =>
         gap >= Plain.Gaps.Count - 1 || Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
 
-    /// <summary>He was there, or would soon have come there anyway.</summary>
+    /// <summary>The player was there, or would soon have come there anyway.</summary>
     public bool IsOnHisWay((int Screen, int Window) place) =>
         Gap + StepsAhead >= Plain.Gaps.Count || Plain.Gaps.Skip(Gap).Take(StepsAhead + 1).Any(gap => gap.Place == place);
 }

@@ -5,7 +5,7 @@ using ServerPlayer = servers::Kettlehelm.Servers.Game.Player;
 namespace Kettlehelm.Journeys;
 
 /// <summary>What the servers may tell a player at any moment.</summary>
-/// <param name="Happen">Answers false when it can't happen to him now.</param>
+/// <param name="Happen">Answers false when it can't happen to the player now.</param>
 /// <param name="EndsJourney">Too much is different from then on.</param>
 sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourney = false)
 {

@@ -84,7 +84,7 @@ static class Options
     /// <summary>The day with which the month's player begins, from what an earlier run has left of the day before.</summary>
     public static int From => Number("from") ?? 1;
 
-    /// <summary>The last day that he plays.</summary>
+    /// <summary>The last day that is played.</summary>
     public static int To => Number("to") ?? MonthPlayer.Days;
 
     /// <summary>Takes the options out of a command line and answers the other words.</summary>

@@ -20,7 +20,7 @@ public static class Gm
 
     public static string Level(int level) => Line(Command.Level, level);
 
-    /// <summary>Sets how many he has, as do the other goods.</summary>
+    /// <summary>Sets how many the player has, as do the other goods.</summary>
     public static string Gems(int amount) => Line(Command.Goods, 1, amount);
 
     public static string Food(int amount) => Line(Command.Goods, 2, amount);

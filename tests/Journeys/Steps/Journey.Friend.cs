@@ -1,6 +1,6 @@
 namespace Kettlehelm.Journeys;
 
-// A second person at the same machine, with a game of his own. Every frame that one of them plays, the other's game plays too.
+// A second person at the same machine, with a game of their own. Every frame that one of them plays, the other's game plays too.
 public abstract partial class Journey
 {
     FirstMachine FirstMachine => Machine as FirstMachine ?? throw new JourneyFault("The friend has no friend of his own.");
@@ -13,7 +13,7 @@ public abstract partial class Journey
     }
 
     /// <summary>
-    /// The friend does these steps in his game. He knows the numbers and texts among the journey's variables, and can't change them.
+    /// The friend does these steps in their own game. It knows the numbers and texts among the journey's variables, and can't change them.
     /// </summary>
     protected void Friend(Action steps) => HandOver<object>(steps);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kettlehelm.Journeys;
 
-// A player who does what the guide shows him, and knows nothing else.
+// A player who does what the guide shows them, and knows nothing else.
 public abstract partial class Journey
 {
     protected const string ChosenName = "Wanderer";
@@ -20,7 +20,7 @@ public abstract partial class Journey
     /// <summary>Every step is looked at and pictured, unless another journey does that.</summary>
     protected bool PicturesGuide { get; set; } = true;
 
-    /// <summary>He takes the time of a quick reader for every word, and of a quick hand for every tap and move.</summary>
+    /// <summary>Takes the time of a quick reader for every word, and of a quick hand for every tap and move.</summary>
     protected bool TakesTime { get; set; }
 
     /// <summary>Whatever is said goes unread.</summary>

@@ -17,7 +17,7 @@ public abstract partial class Journey
     /// <summary>Long enough for a window that comes by itself to be left by itself.</summary>
     const float InVain = 3;
 
-    /// <summary>What lies over everything, also over the word of the lost line, until he has done with it.</summary>
+    /// <summary>What lies over everything, also over the word of the lost line, until the player has done with it.</summary>
     static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel", "AccountList/Close"];
 
     /// <summary>The widest, the tallest, and a small one.</summary>
@@ -97,7 +97,7 @@ public abstract partial class Journey
         {
             // A tip over the home base is gone, too.
             Interruption.Login => !wasHome || views.Except(ViewsInFront()).Any(),
-            // A duel doesn't wait for him.
+            // A duel doesn't wait for anybody.
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
             _ => false,
         };
@@ -178,7 +178,7 @@ public abstract partial class Journey
             Tap(end);
     }
 
-    /// <summary>He finds himself at home, or in the first lesson if he hasn't finished it.</summary>
+    /// <summary>The player begins at home, or in the first lesson if that isn't finished.</summary>
     void SignInAgain()
     {
         Machine.Unplug();
@@ -279,7 +279,7 @@ public abstract partial class Journey
         Hand.ReceiverAt(point) is { } button
         && (button.GetComponent<UIButton>() is { onPress.Count: > 0 } || button.GetComponent<AutoButton>() != null);
 
-    /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
+    /// <summary>The player must be where they were, or on the way, once what has popped up is closed.</summary>
     void GoOnFrom((int Screen, int Window) place, Incident incident)
     {
         Rest();
@@ -298,7 +298,7 @@ public abstract partial class Journey
             || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
     }
 
-    /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
+    /// <summary>What a window reads must be what it would read if it were opened now. The journey can't go on from there.</summary>
     void OpenAnew()
     {
         // A battle's result and a receipt come once, other players are looked up at each visit, and pools turn their cards.
@@ -313,7 +313,7 @@ public abstract partial class Journey
                     or PoolWindow
         )
             return;
-        // What he has chosen since he came is gone with it.
+        // What was chosen since it opened is gone with it.
         if (gaps.Count < 2 || gaps[^2].Place.Window == window.Id)
             return;
         isOver = true;
@@ -331,7 +331,7 @@ public abstract partial class Journey
         );
     }
 
-    /// <summary>The words in front by the paths of their objects, without what he types, what counts down and what others add to.</summary>
+    /// <summary>The words in front by the paths of their objects, without what is typed, what counts down and what others add to.</summary>
     static Dictionary<string, string> Labels() =>
         new Sight()
             .InFront.Where(static shown => shown is { Drawable: Text, IsToast: false } && !TimeLeft().IsMatch(shown.Words))
@@ -340,7 +340,7 @@ public abstract partial class Journey
             .Where(static words => words.Count() == 1)
             .ToDictionary(static words => words.Key, static words => words.Single());
 
-    /// <summary>Closes what he never meets without the interruption, and what is in his way at another moment than usual.</summary>
+    /// <summary>Closes what never comes without the interruption, and what is in the way at another moment than usual.</summary>
     void ClosePopUp()
     {
         if (
@@ -364,7 +364,7 @@ public abstract partial class Journey
             journey();
         }
         catch (EarlyEnd) { }
-        // He no longer waits for anything, so nothing is in his way.
+        // Nothing is waited for any more, so nothing is in the way.
         isInterrupting = true;
         if (IsInterrupted && IsOnline && !GuideManager.Instance.IsGuide && !BattleManager.Instance.IsInBattle && FindsHome())
             CompareStock();

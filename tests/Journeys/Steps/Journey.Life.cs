@@ -23,7 +23,7 @@ public abstract partial class Journey
     static bool IsInGame =>
         ScreenManager.Navigator?.ActiveWindows.Exists(ScreenManager.IsOpen) == true && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
 
-    /// <summary>Starts servers and game as a new player who has the tutorial behind him and owns what the commands give.</summary>
+    /// <summary>Starts servers and game as a new player who has finished the tutorial and owns what the commands give.</summary>
     protected void Start(params string[] commands)
     {
         Install([Gm.SkipTutorial, .. commands]);
@@ -33,7 +33,7 @@ public abstract partial class Journey
     /// <summary>Starts only the servers. A player who comes next meets the tutorial, unless the commands skip it.</summary>
     protected void Install(params string[] commands) => InstallPlainly([Gm.Peace, .. commands]);
 
-    /// <summary>The same, with no command but those named: wardens raid him as they would anybody.</summary>
+    /// <summary>The same, with no command but those named: wardens raid the player as they would anybody.</summary>
     protected void InstallPlainly(params string[] commands)
     {
         _ = Album;

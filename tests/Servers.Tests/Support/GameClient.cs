@@ -58,7 +58,7 @@ public sealed class GameClient : IDisposable
     /// <summary>All messages of that class that the server has sent up to now.</summary>
     public async Task<List<T>> All<T>()
     {
-        // Whoever has asked gets his answer before others get their news.
+        // Whoever has asked gets the answer before others get their news.
         settle?.Invoke();
         await Ask<SCPing>(new CSPing());
         return [.. Received.OfType<T>()];

@@ -1,4 +1,4 @@
-/// <summary>A small window about the player's own alliance. It goes when he is no longer a member.</summary>
+/// <summary>A small window about the player's own alliance. It goes when the player is no longer a member.</summary>
 public abstract class MembersDialog : DialogWindow
 {
     protected static AllianceModel Model => AllianceModel.Instance;

@@ -1,4 +1,4 @@
-/// <summary>The home of a member: his alliance with its members, its titan and its war, and the search for others.</summary>
+/// <summary>The home of a member: the alliance with its members, its titan and its war, and the search for others.</summary>
 public class Window_AllianceScript : BoundWindow
 {
     public enum MenuType

@@ -5,7 +5,7 @@
 public enum AllianceError
 {
     None,
-    CreateError1, // he has an alliance already
+    CreateError1, // the player has an alliance already
     CreateError2, // a forbidden word in the name
     CreateError3, // the name is taken
     CreateError4, // a forbidden word in the description
@@ -15,14 +15,14 @@ public enum AllianceError
     TitanError1, // no titan is there
     TitanError2, // another titan has come
     TitanError3, // no energy for the hunt
-    TitanError4, // he is no longer one of its hunters
+    TitanError4, // no longer one of its hunters
     Error1, // the alliance is gone
     Error2, // the alliance is full
     Error3, // too few trophies
-    Error4, // he has written to it already
+    Error4, // has written to it already
     Error5, // it takes no more letters
-    Error6, // he is no member
-    Error7, // his rank may not do that
+    Error6, // is no member
+    Error7, // has a rank that may not do that
     Error8, // a member was sent away
     Error9, // promoted
     Error10, // demoted
@@ -36,7 +36,7 @@ public enum AllianceError
     Error18, // its writer has another alliance by now
     Error19, // the letter is gone
     Error20, // the lead can't be handed over
-    Error21, // he has joined too recently for a recall
+    Error21, // has joined too recently for a recall
     Error22, // the leader has been recalled already
     Error23, // the leader isn't away
 }

@@ -102,7 +102,7 @@ public partial class AllianceModel
         return IsWarClose;
     }
 
-    /// <summary>Tells the player what keeps him from the war's page; false when nothing does.</summary>
+    /// <summary>Tells the player what keeps them from the war's page; false when nothing does.</summary>
     public bool ShowAllianceWarTwiceNotarize()
     {
         if (WhyNoWar() is not { } reason)

@@ -80,7 +80,7 @@ public partial class AllianceModel
         WindowManager.HideWindow(WindowType.WINDOW_PLAYERINFO);
     }
 
-    /// <summary>Tells the player of a refusal: in a dialog what he has to write anew, all else in a toast.</summary>
+    /// <summary>Tells the player of a refusal: in a dialog what has to be written anew, all else in a toast.</summary>
     static bool Succeeded(bool result, int code, AllianceError[] errors, AllianceError otherwise = None)
     {
         if (result)

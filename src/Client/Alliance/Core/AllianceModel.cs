@@ -1,4 +1,4 @@
-/// <summary>What the client knows of alliances: the player's own, the one he looks at, and those he has found.</summary>
+/// <summary>What the client knows of alliances: the player's own, the one they look at, and those they have found.</summary>
 public partial class AllianceModel : Singleton<AllianceModel>, IPlayerData
 {
     /// <summary>The player belongs to one.</summary>

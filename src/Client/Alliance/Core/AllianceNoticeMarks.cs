@@ -1,14 +1,14 @@
-/// <summary>What the player has done with his alliance's present notice; kept on the device.</summary>
+/// <summary>What the player has done with their alliance's present notice; kept on the device.</summary>
 public static class AllianceNoticeMarks
 {
-    /// <summary>He has folded its banner away.</summary>
+    /// <summary>Its banner has been folded away.</summary>
     public static bool IsFolded
     {
         get => SettingsStore.GetInt(FoldedKey) == 1;
         set => SettingsStore.SetInt(FoldedKey, value ? 1 : 0);
     }
 
-    /// <summary>The chat has opened it for him.</summary>
+    /// <summary>The chat has opened it by itself.</summary>
     public static bool WasShown
     {
         get => SettingsStore.GetInt(ShownKey) == 1;

@@ -97,7 +97,7 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
     /// <summary>What the player's attack has done.</summary>
     public void ShowAllianceTitanHuntResult() => WindowManager.ShowWindow(WindowType.Window_AllianceTitanHuntResult);
 
-    /// <summary>How the hunt has ended; it waits for him at home.</summary>
+    /// <summary>How the hunt has ended; it waits at home.</summary>
     public void ShowAllianceTitanHuntResults() => MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceTitanHuntResults, true);
 
     /// <summary>Opens the player's alliance, or the choice of one. Beginners are told when it opens.</summary>
@@ -113,7 +113,7 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
             WindowManager.ShowWindow(WindowType.Window_AllianceCreated, data);
     }
 
-    /// <summary>Shows the server's notice at once where the player looks at the alliance; else it waits for him at home.</summary>
+    /// <summary>Shows the server's notice at once where the player looks at the alliance; else it waits at home.</summary>
     public void OnNotice(SCLeagueNotice notice)
     {
         if (notice.type == NewNotice)

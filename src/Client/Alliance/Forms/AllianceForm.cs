@@ -31,7 +31,7 @@ public class AllianceForm : Component
         Show(settings);
     }
 
-    /// <summary>What the player has chosen. Null when the name is too short, which he is told.</summary>
+    /// <summary>What the player has chosen. Null when the name is too short, which they are told.</summary>
     public AllianceSettings? Read()
     {
         if (ValidateInput.GetLength(nameInput.Written.Trim()) < Model.AllianceNameMinLength)

@@ -1,4 +1,4 @@
-/// <summary>For a player without an alliance: he looks for one, or founds his own.</summary>
+/// <summary>For a player without an alliance, who looks for one or founds one.</summary>
 public class Window_AllianceCreatedScript : BoundWindow
 {
     Toggle joinTab = null!;

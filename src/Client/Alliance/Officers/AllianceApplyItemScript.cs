@@ -1,4 +1,4 @@
-/// <summary>One who wants to join, with what he has written. The row stays until the server's update takes it away.</summary>
+/// <summary>Somebody who wants to join, with what they have written. The row stays until the server's update takes it away.</summary>
 public class AllianceApplyItemScript : Component
 {
     public PlayerBadge badge = null!;

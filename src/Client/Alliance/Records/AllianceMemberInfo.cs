@@ -17,7 +17,7 @@ public class AllianceMemberInfo
 
     public bool IsLeader => Type == AllianceMemberType.Leader;
 
-    /// <summary>He answers the letters of those who want to join.</summary>
+    /// <summary>Answers the letters of those who want to join.</summary>
     public bool IsOfficer => Type is AllianceMemberType.Leader or AllianceMemberType.CoLeader or AllianceMemberType.Elder;
 
     public PlayerLook Look => new(Name, IconId, AvatarInfo, Trophies, Level);

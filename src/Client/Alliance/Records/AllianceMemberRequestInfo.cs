@@ -8,7 +8,7 @@ public class AllianceMemberRequestInfo
     public long RequestTime;
     public string RequestDesc = "";
 
-    /// <summary>His trophies.</summary>
+    /// <summary>The member's trophies.</summary>
     public int RaidsScore;
     public long AvatarInfo;
 

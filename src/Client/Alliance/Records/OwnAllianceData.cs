@@ -1,4 +1,4 @@
-/// <summary>The player's own alliance: he also knows its letters, its hunt and its war. It keeps the alliance's red dots.</summary>
+/// <summary>The player's own alliance, with its letters, its hunt and its war. It keeps the alliance's red dots.</summary>
 public class OwnAllianceData : AllianceData
 {
     readonly Dictionary<long, AllianceMemberRequestInfo> m_AllianceMemberRequestInfoDict = [];
@@ -15,7 +15,7 @@ public class OwnAllianceData : AllianceData
 
     public AllianceWarData AllinaceWarData { get; }
 
-    /// <summary>An empty record, without a rank, while he is no member.</summary>
+    /// <summary>An empty record, without a rank, while the player is no member.</summary>
     public AllianceMemberInfo AllianceSelfInfo => AllianceMemberInfoDict.GetValueOrDefault(PlayerModel.Instance.ID) ?? new();
 
     /// <summary>The ids of the members who are on line.</summary>

@@ -9,7 +9,7 @@ public class WindowMemoryManager
         m_MemoryWindowDataDict[nextWindowId] = (curWindowId, curData);
     }
 
-    /// <summary>Who signs in anew finds himself at home.</summary>
+    /// <summary>Whoever signs in anew begins at home.</summary>
     public static void ForgetAll() => m_MemoryWindowDataDict.Clear();
 
     /// <summary>Closing that window will bring nothing back.</summary>

@@ -246,7 +246,7 @@ public class LoginWindow : UIWindow
         GuideManager.Instance.Init();
     }
 
-    /// <summary>A developer has picked his servers.</summary>
+    /// <summary>A developer has picked the servers.</summary>
     void ConsoleResult(int entry)
     {
         if (!GameConfigManager.Instance.HideSDKLogin)

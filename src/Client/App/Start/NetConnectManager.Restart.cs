@@ -29,7 +29,7 @@ public sealed partial class NetConnectManager
     /// <summary>The server has sent the player away.</summary>
     public void KickPlayer() => ReConnectServer();
 
-    /// <summary>Whoever was sent away must not come back by himself while he still reads why.</summary>
+    /// <summary>The game must not bring back a player who was sent away and still reads why.</summary>
     public void StayAway()
     {
         CloseLines();

@@ -39,7 +39,7 @@ public partial class BattleManager
         Finish(win);
     }
 
-    /// <summary>The player gives up: the result goes at once, and he leaves for where the battle began.</summary>
+    /// <summary>The player gives up: the result goes at once, and the way leads back to where the battle began.</summary>
     public void Flee()
     {
         if (battleInfo == null || hasEnded)
@@ -68,7 +68,7 @@ public partial class BattleManager
         InThisWave(BattleTimes.AfterRevive, () => Model.beginRound(newWave: false));
     }
 
-    /// <summary>Nobody has answered the player who wants to go on. The result still offers it; without one he is asked again.</summary>
+    /// <summary>Nobody has answered the player who wants to go on. The result still offers it; without one they are asked again.</summary>
     public void OfferRevivalAgain()
     {
         if (hasEnded && !IsBattleEnd)

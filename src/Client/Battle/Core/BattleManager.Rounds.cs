@@ -45,7 +45,7 @@ public partial class BattleManager
         NotificationManager.Instance.Notify(ApplicationCMD.PLAYER_OPERATE_TURN);
         UnlessLocked(BattleScheduler.TicksOf(BattleTimes.TurnOpening), () =>
         {
-            // A side may be beaten without a blow of the player: by a level's skill, or before he came.
+            // A side may be beaten without a blow of the player: by a level's skill, or before the player came.
             if (Model.IsRoundOver() || !Model.IsHaveAliveHero())
                 endRound();
             else

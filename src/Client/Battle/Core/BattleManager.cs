@@ -52,7 +52,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         return true;
     }
 
-    /// <summary>Begins it for a caller who moves the <see cref="Scheduler"/> himself.</summary>
+    /// <summary>Begins it for a caller that moves the <see cref="Scheduler"/> itself.</summary>
     public bool OpenByHand(IBattleView? view = null)
     {
         if (Record.Start is not { } taken)

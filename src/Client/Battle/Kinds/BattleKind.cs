@@ -13,7 +13,7 @@ public abstract class BattleKind : BattleRules
     /// <summary>The screen also names the skills that nobody casts.</summary>
     public virtual bool NamesUnseenSkills => false;
 
-    /// <summary>What the player is told that a flight costs him.</summary>
+    /// <summary>What the player is told that a flight costs.</summary>
     public virtual string PriceOfFlight => TextOf("battle_exit_des");
 
     /// <summary>Whoever flees sees the result all the same, as soon as it comes.</summary>
@@ -36,7 +36,7 @@ public abstract class BattleKind : BattleRules
     /// <summary>Opens what only this kind has on the screen.</summary>
     public virtual void SetUp(ScreenBattle screen, BattleStart start) { }
 
-    /// <summary>Asks a beaten player whether he wants to go on; false where the result comes first.</summary>
+    /// <summary>Asks a beaten player whether they want to go on; false where the result comes first.</summary>
     public virtual bool OfferRevival(Action declined) => false;
 
     /// <summary>Takes a player away who has fled, and doesn't wait for the server's answer.</summary>

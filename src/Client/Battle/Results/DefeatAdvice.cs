@@ -10,7 +10,7 @@ public class DefeatAdvice : Component
     /// <summary>What stands there when no advice is needed, if anything does.</summary>
     public SceneObject? InsteadOf;
 
-    /// <summary>Who has won needs none, and who has fled knows why he lost.</summary>
+    /// <summary>Who has won needs none, and who has fled knows the reason.</summary>
     public void ShowAfter(bool isWin)
     {
         var isBeaten = !isWin && !BattleManager.Instance.isFledBattle;

@@ -38,7 +38,7 @@ public abstract class ResultToken : ResultRow
         Count(0, num);
     }
 
-    /// <summary>The player has been paid more than he was told first.</summary>
+    /// <summary>The player has been paid more than they were told first.</summary>
     protected void CountOn(int num)
     {
         var told = tokennum;

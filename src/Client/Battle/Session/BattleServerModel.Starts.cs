@@ -97,7 +97,7 @@ public partial class BattleServerModel
         return true;
     }
 
-    /// <summary>A developer who tries the messages has won before he fights.</summary>
+    /// <summary>A developer who tries the messages has won before the fight.</summary>
     void WinUnfought()
     {
         if (!GameConfigManager.Instance.IsFightingMsg)

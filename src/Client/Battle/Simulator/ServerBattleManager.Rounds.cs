@@ -1,6 +1,6 @@
 using System.Collections;
 
-// The cycle: wave, the player's casts and his move, the end of the heroes' round, the enemies' turn, and how it goes on.
+// The cycle: wave, the player's casts and move, the end of the heroes' round, the enemies' turn, and how it goes on.
 public partial class ServerBattleManager
 {
     /// <summary>A monster of this rank has no power, and the record follows his hit points.</summary>

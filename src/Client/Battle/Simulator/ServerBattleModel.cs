@@ -97,7 +97,7 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
 
     public bool isWaitingResult() => waitingResult;
 
-    /// <summary>The board has struck, and the player must wait for his next turn.</summary>
+    /// <summary>The board has struck, and the player must wait for the next turn.</summary>
     public void resultEnd() => waitingResult = false;
 
     /// <summary>Without a chosen target the skill draws its own.</summary>

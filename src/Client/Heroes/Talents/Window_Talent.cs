@@ -48,7 +48,7 @@ public class Window_Talent : BoundWindow
 
     protected override void initUI()
     {
-        // Who comes back from the shop brings the record that he left with.
+        // Whoever comes back from the shop brings the record that they left with.
         var given = DataAs<Param>().heroData;
         treeLogic.OnOpen(HeroModel.Instance[given.ID] ?? given);
         ElementPart.Paint(ViewRoot!, given.ConfHero.relation);

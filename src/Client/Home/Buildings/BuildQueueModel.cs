@@ -94,7 +94,7 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
 
     public void GemNotEnoughTip() => Prices.TellTooFewGems();
 
-    /// <summary>The sound of the work, if the player looks at his home and a builder is busy.</summary>
+    /// <summary>The sound of the work, if the player looks at their home and a builder is busy.</summary>
     public void SetBuildQueueSound()
     {
         if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && WindowManager.CurrentWindow < 0 && (freeQueue.IsBusy || vipQueue.IsBusy))

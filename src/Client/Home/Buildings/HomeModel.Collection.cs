@@ -40,7 +40,7 @@ public partial class HomeModel
         NotificationManager.Instance.Notify(ApplicationCMD.HARVEST_RES, harvest, amount, building.buildingId, icons);
     }
 
-    /// <summary>Tells the player that he has no room for a resource; false when he has.</summary>
+    /// <summary>Tells the player that there is no room for a resource; false when there is.</summary>
     /// <param name="isfull">Something had to stay behind, whatever the player has now.</param>
     public bool CheckResourceFullTip(eHarvestType type, bool isfull)
     {

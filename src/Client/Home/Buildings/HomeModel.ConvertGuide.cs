@@ -1,4 +1,4 @@
-// Leads the player to make a furnace of his forge.
+// Leads the player to make a furnace of their forge.
 public partial class HomeModel
 {
     const int ConvertibleForgeLevel = 5;

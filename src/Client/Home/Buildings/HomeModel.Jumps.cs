@@ -1,4 +1,4 @@
-// Leading the player to where he can make more of a kind of building.
+// Leading the player to where they can make more of a kind of building.
 public partial class HomeModel
 {
     /// <summary>Whether a building of the type can be improved, or a plot of that kind is free.</summary>

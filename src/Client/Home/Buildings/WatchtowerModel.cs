@@ -64,7 +64,7 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 
     bool IsIdle => Row != null && WatchtowerBuildingData!.State == eBuildingState.Idle;
 
-    /// <summary>Tells the player what can't be done without the tower, and leads him to its plot.</summary>
+    /// <summary>Tells the player what can't be done without the tower, and leads them to its plot.</summary>
     public static void TellMissing([TextKey] string title, [TextKey] string info) =>
         WindowManager.ShowWindow(
             WindowType.Window_FunctionOpenTip,

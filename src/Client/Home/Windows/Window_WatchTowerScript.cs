@@ -10,7 +10,7 @@ public class Window_WatchTowerScript : BoundWindow
     ListView logList = null!;
     List<DBattleLog> dBattleLogList = [];
 
-    // What the player had when he collected.
+    // What the player had when collecting.
     long foodCount;
     long ironCount;
 

@@ -6,7 +6,7 @@ public enum ChapterMissionType
     ViewHeroTalent = 107,
 }
 
-/// <summary>The tasks of the chapter of his story that the player is in, and its own reward.</summary>
+/// <summary>The tasks of the chapter of the story that the player is in, and its own reward.</summary>
 public class ChapterMissionModel : Singleton<ChapterMissionModel>, IPlayerData
 {
     SCSyncChapterInfo? _chapterInfo;

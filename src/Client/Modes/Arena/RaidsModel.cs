@@ -1,4 +1,4 @@
-/// <summary>The opponent whom the server has found, and the fight against him that is being prepared.</summary>
+/// <summary>The opponent whom the server has found, and the fight against them that is being prepared.</summary>
 public class RaidsModel : Singleton<RaidsModel>, IPlayerData
 {
     /// <summary>The tournament's team; the arena is defended by a normal one.</summary>
@@ -9,10 +9,10 @@ public class RaidsModel : Singleton<RaidsModel>, IPlayerData
 
     public int errorCode { get; private set; }
 
-    /// <summary>His heroes are listed without their artifacts.</summary>
+    /// <summary>The heroes are listed without their artifacts.</summary>
     public DMatchInfo? dMatchInfo { get; private set; }
 
-    /// <summary>His team by position, with null for an empty slot.</summary>
+    /// <summary>The opponent's team by position, with null for an empty slot.</summary>
     public List<HeroData?> teamHeroData { get; private set; } = [];
 
     public int teamPower { get; private set; }
@@ -24,7 +24,7 @@ public class RaidsModel : Singleton<RaidsModel>, IPlayerData
     /// <summary>The level of an outpost, the log of a revenge.</summary>
     public long pvpBattleParam { get; private set; }
 
-    /// <summary>How often a lost fight against him may still be tried again.</summary>
+    /// <summary>How often a lost fight against them may still be tried again.</summary>
     public int rebattleAmount { get; set; }
 
     /// <summary>The attacking team that was chosen in the team editor.</summary>

@@ -18,7 +18,7 @@ public abstract class ContestWindow : BoundWindow
 
     protected override bool IsFullScreen => true;
 
-    /// <summary>News of the events fill the lists anew while he may be reading them, so they stay where they are.</summary>
+    /// <summary>News of the events fill the lists anew while the player may be reading them, so they stay where they are.</summary>
     protected bool KeepsPlaces { get; private set; }
 
     protected ListView ListView_Level { get; private set; } = null!;

@@ -1,4 +1,4 @@
-/// <summary>The mine war as the client knows it: the player's teams and cart, the activity, and whom he is about to fight.</summary>
+/// <summary>The mine war as the client knows it: the player's teams and cart, the activity, and whom they are about to fight.</summary>
 public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 {
     const int SetDot = 0;
@@ -17,7 +17,7 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 
     public int maxMineLv { get; private set; } = 1;
 
-    /// <summary>The attacks on his mines that the player hasn't looked at.</summary>
+    /// <summary>The attacks on the player's mines that they haven't looked at.</summary>
     public int newAddLog { get; private set; }
 
     /// <summary>The mine that was tapped last.</summary>
@@ -26,16 +26,16 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
     /// <summary>The defender of the mine that is looked at.</summary>
     public DMineMatchInfo? mMineViewInfo { get; set; }
 
-    /// <summary>The opponent of the coming battle; he stays until its result has been shown.</summary>
+    /// <summary>The opponent of the coming battle; kept until its result has been shown.</summary>
     public DMineMatchInfo? mMineMatchInfo { get; set; }
 
-    /// <summary>What beating him may bring: "kind,key,least,most" for each thing, parted by semicolons.</summary>
+    /// <summary>What beating them may bring: "kind,key,least,most" for each thing, parted by semicolons.</summary>
     public string matchReward { get; set; } = "";
 
     /// <summary>The lost defence that is avenged.</summary>
     public DMineBattleLog? curClickMineBattleLog { get; set; }
 
-    /// <summary>Why he is attacked.</summary>
+    /// <summary>Why the opponent is attacked.</summary>
     public MineBattleType mineBattleType { get; set; } = MineBattleType.Mine;
 
     /// <summary>The team that attacked last.</summary>

@@ -150,7 +150,7 @@ public class Window_MonthRaceInfoScript : ContestWindow
         SetTimeout(() => Rect_RankLoading.SetActive(false), LoadingSeconds);
     }
 
-    /// <summary>With the team that he has for this difficulty.</summary>
+    /// <summary>With their team for this difficulty.</summary>
     void ShowRunner(long id)
     {
         var firstLevel = m_Difficulty switch

@@ -1,22 +1,22 @@
-/// <summary>The player's climb of the tower as the client knows it. A blessing's level is how often he holds it.</summary>
+/// <summary>The player's climb of the tower as the client knows it. A blessing's level is how often they hold it.</summary>
 public partial class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
 {
     readonly Dictionary<int, MonthLevelPassScore> m_BTLevelPassScoreDict = [];
     readonly Dictionary<int, int> buffLimitDic = [];
     List<int> m_IsPassLevelIds = [];
 
-    /// <summary>0 before his first battle, as are the floor and the score.</summary>
+    /// <summary>0 before the first battle, as are the floor and the score.</summary>
     public int selfRank { get; private set; }
 
-    /// <summary>The highest on which he has fought.</summary>
+    /// <summary>The highest on which the player has fought.</summary>
     public int curFloor { get; private set; }
 
     public int curScore { get; private set; }
 
-    /// <summary>The blessings in the order in which he chose them, one entry for each choice.</summary>
+    /// <summary>The blessings in the order in which they were chosen, one entry for each choice.</summary>
     public List<int> curBuffList { get; set; } = [];
 
-    /// <summary>The floors on which he has chosen a blessing.</summary>
+    /// <summary>The floors on which a blessing has been chosen.</summary>
     public List<int> openedBoxList { get; private set; } = [];
 
     public List<DHumanBabelRankingInfo> mBTRankDataList { get; private set; } = [];
@@ -98,10 +98,10 @@ public partial class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerDa
     /// <summary>How often a blessing may be chosen.</summary>
     public int GetTowerBuffMax(int sn) => buffLimitDic.GetValueOrDefault(sn);
 
-    /// <summary>A blessing's level; 0 for one that he doesn't hold.</summary>
+    /// <summary>A blessing's level; 0 for one that the player doesn't hold.</summary>
     public int GetZhufuSkillCount(int skillId) => curBuffList.Count(held => held == skillId);
 
-    /// <summary>The level at which tips describe a blessing: the first for one that he doesn't hold.</summary>
+    /// <summary>The level at which tips describe a blessing: the first for one that the player doesn't hold.</summary>
     public int GetZhufuSkillCountForTip(int skillId) => Math.Max(1, GetZhufuSkillCount(skillId));
 
     /// <summary>The blessings as a battle casts them: by their numbers, each once.</summary>

@@ -1,4 +1,4 @@
-/// <summary>Where the player types his name. It warns of forbidden words, and counts the last letters. Its style is "name-field".</summary>
+/// <summary>Where players type their name. It warns of forbidden words, and counts the last letters. Its style is "name-field".</summary>
 public class NameField : Component
 {
     const int FewLeft = 4;

@@ -1,4 +1,4 @@
-/// <summary>The lines of the profile: how far the player has come, and his best results.</summary>
+/// <summary>The lines of the profile: how far the player has come, and their best results.</summary>
 public static class PlayerRecords
 {
     const string None = "-";

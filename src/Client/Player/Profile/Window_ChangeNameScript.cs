@@ -1,6 +1,6 @@
 using Orvex.Net;
 
-/// <summary>Gives the player another name: for nothing while he has free changes left, then for gems.</summary>
+/// <summary>Gives the player another name: for nothing while there are free changes left, then for gems.</summary>
 public class Window_ChangeNameScript : DialogWindow
 {
     /// <param name="Name">Stands in the field at first; empty for the name that the player has.</param>

@@ -1,6 +1,6 @@
 using Orvex.Net;
 
-/// <summary>Lets the player try faces, backgrounds and pins on, and sends his choice when he is done.</summary>
+/// <summary>Lets the player try faces, backgrounds and pins on, and sends their choice when they are done.</summary>
 public class Window_SetHeadScript : BoundWindow
 {
     /// <param name="ac">Gets the key of each part that is tried on.</param>

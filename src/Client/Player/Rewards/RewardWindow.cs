@@ -1,4 +1,4 @@
-/// <summary>Shows what the player has just received: cell after cell, or all at once when he taps beside them.</summary>
+/// <summary>Shows what the player has just received: cell after cell, or all at once after a tap beside them.</summary>
 public abstract class RewardWindow : DialogWindow
 {
     GameButton effectBg = null!;

@@ -42,7 +42,7 @@ public class Window_SummonBoxGetReward : RewardWindow
     {
         NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_SUMMON_BUTTON);
         base.OnClose();
-        // Whatever has closed it: the player has his reward, and the callers go on.
+        // Whatever has closed it: the player has the reward, and the callers go on.
         var seen = ok;
         ok = null;
         EventHelper.Instance.Do(seen);

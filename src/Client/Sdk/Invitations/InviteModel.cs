@@ -1,4 +1,4 @@
-/// <summary>Who has invited the player, and whom he has brought.</summary>
+/// <summary>Who has invited the player, and whom they have brought.</summary>
 public class InviteModel : Singleton<InviteModel>, IPlayerData
 {
     const int RewardLevel = 5;
@@ -14,7 +14,7 @@ public class InviteModel : Singleton<InviteModel>, IPlayerData
     /// <summary>Above 0 once the reward for having been invited was taken.</summary>
     public int introducerRewardIndex;
 
-    /// <summary>The friends that he has brought, and the rewards that he has taken for them.</summary>
+    /// <summary>The friends whom the player has brought, and the rewards taken for them.</summary>
     public int inviteNum;
     public int inviteRewardIndex;
 

@@ -1,4 +1,4 @@
-/// <summary>Lets the player say where his other account is known. Choosing it is up to the publisher's services.</summary>
+/// <summary>Lets the player say where their other account is known. Choosing it is up to the publisher's services.</summary>
 public abstract class SwitchAccountWindow : DialogWindow
 {
     protected override int? BlockerOrder => 24;

@@ -1,10 +1,10 @@
-/// <summary>A package with one fixed reward and up to three places that the player fills himself.</summary>
+/// <summary>A package with one fixed reward and up to three places that the player fills.</summary>
 public class CustomGift
 {
     public ShopGemsItem? shopGemsItem;
     public DCustomPackageInfo? dCustomGift;
 
-    /// <summary>What he has chosen for each place: a row of CustomPackage, or 0.</summary>
+    /// <summary>What the player has chosen for each place: a row of CustomPackage, or 0.</summary>
     public int sell1;
     public int sell2;
     public int sell3;
@@ -39,7 +39,7 @@ public class CustomGift
             _ => shopGemsItem.uiPrice,
         };
 
-    /// <summary>What may be chosen with the player's stronghold and his place in the campaign.</summary>
+    /// <summary>What may be chosen with the player's stronghold and place in the campaign.</summary>
     public static List<ConfCustomPackage> GetAvailableItemPool(int[] fullPool)
     {
         List<ConfCustomPackage> pool = [];

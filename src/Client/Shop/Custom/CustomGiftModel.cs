@@ -1,4 +1,4 @@
-/// <summary>The week's packages that the player fills himself. His choices count once the server has sent them back.</summary>
+/// <summary>The week's packages that the player fills. The choices count once the server has sent them back.</summary>
 public class CustomGiftModel : Singleton<CustomGiftModel>, IPlayerData
 {
     /// <summary>In milliseconds on the server's clock.</summary>

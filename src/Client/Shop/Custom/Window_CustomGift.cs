@@ -1,4 +1,4 @@
-/// <summary>The packages that the player fills himself, until their week is over.</summary>
+/// <summary>The packages that the player fills, until their week is over.</summary>
 public class Window_CustomGift : DialogWindow
 {
     ListView loopList = null!;

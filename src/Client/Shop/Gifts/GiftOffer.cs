@@ -1,4 +1,4 @@
-/// <summary>What a gift window sells: its row, how often the player has bought it, until when he can, and what it holds.</summary>
+/// <summary>What a gift window sells: its row, how often the player has bought it, until when they can, and what it holds.</summary>
 /// <param name="dispearTime">In milliseconds on the server's clock.</param>
 public sealed record GiftOffer(ConfSell confSell, int buyedAmount, long dispearTime, DDropInfo dropInfo)
 {

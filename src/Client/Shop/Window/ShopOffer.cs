@@ -1,6 +1,6 @@
-/// <summary>What a row of the shop's table costs this player now, and what it makes of his stock.</summary>
-/// <param name="Add">How much he has afterwards.</param>
-/// <param name="IsFull">He can't take any more of it.</param>
+/// <summary>What a row of the shop's table costs this player now, and what it makes of their stock.</summary>
+/// <param name="Add">How much they have afterwards.</param>
+/// <param name="IsFull">They can't take any more of it.</param>
 public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 0, int Add = 0, bool IsFull = false)
 {
     public static ShopOffer Of(ConfShop row)

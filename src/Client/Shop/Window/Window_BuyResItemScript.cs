@@ -58,7 +58,7 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
             Prices.TellTooFewGems(param.ShopAc);
     }
 
-    /// <summary>The price is that of what is missing, and the player's stock may change while he thinks.</summary>
+    /// <summary>The price is that of what is missing, and the player's stock may change while they think.</summary>
     void Renew()
     {
         var offer = ShopOffer.Of(ConfShop.Get(param.Sn)!);

@@ -1,4 +1,4 @@
-/// <summary>The shop: a bar with what the player owns, and five pages of what he can buy.</summary>
+/// <summary>The shop: a bar with what the player owns, and five pages of what they can buy.</summary>
 public class Window_ShopScript : BoundWindow
 {
     public struct Param

@@ -1,4 +1,4 @@
-/// <summary>The bar in which the player writes. Its field holds emoji as "[smile]"; they show as pictures while he isn't typing.</summary>
+/// <summary>The bar in which the player writes. Its field holds emoji as "[smile]"; they show as pictures while nobody types.</summary>
 public class ChatInput : Follower
 {
     const int FewLeft = 4;

@@ -1,4 +1,4 @@
-/// <summary>What a player has said: his badge, and a bubble as large as his words need.</summary>
+/// <summary>What a player has said: their badge, and a bubble as large as their words need.</summary>
 public class ChatListItem : Component
 {
     const float WidestText = 720;

@@ -1,5 +1,5 @@
 /// <summary>
-/// What the chat server has told: the messages of the player's room and of his alliance, the rooms, and whom he has blocked.
+/// What the chat server has told: the messages of the player's room and of their alliance, the rooms, and whom they have blocked.
 /// </summary>
 public class NewChatModel : Singleton<NewChatModel>, IPlayerData
 {
@@ -20,11 +20,11 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     /// <summary>The tab that the player is on.</summary>
     public ChatType roomType = ChatType.ROOMCHAT;
 
-    /// <summary>What he has chosen in the list of rooms, confirmed or not.</summary>
+    /// <summary>What the player has chosen in the list of rooms, confirmed or not.</summary>
     public int currentSelectRoomType = 101;
     public string currentSelectRoomSubType = FirstSubRoom;
 
-    /// <summary>The public room that he is in; none until the server has named it.</summary>
+    /// <summary>The public room that the player is in; none until the server has named it.</summary>
     public DZChatRoomInfo? roomInfo;
 
     /// <summary>What shows, the oldest first: nothing of those who are blocked.</summary>

@@ -1,4 +1,4 @@
-/// <summary>The languages and their rooms. The player moves only when he confirms.</summary>
+/// <summary>The languages and their rooms. The player moves only after confirming.</summary>
 public class Window_ChatRoomListScript : DialogWindow
 {
     ListView languageList = null!;

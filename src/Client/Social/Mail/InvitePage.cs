@@ -1,4 +1,4 @@
-/// <summary>The mailbox's page of invitations. A new player enters a friend's code there, a grown one hands out his own.</summary>
+/// <summary>The mailbox's page of invitations. A new player enters a friend's code there, a grown one hands out their own.</summary>
 public sealed class InvitePage : IDisposable
 {
     const int Milestone = 1;
@@ -61,12 +61,12 @@ public sealed class InvitePage : IDisposable
         events.Add(ApplicationCMD.INVITE_INFO_FAILED, OnCodeRefused);
     }
 
-    /// <summary>From this level on a player can enter no code, and collects his gift if he has entered one.</summary>
+    /// <summary>From this level on a player can enter no code, and collects their gift if they have entered one.</summary>
     public static int InvitedLimit => ConfConstants.Int("BE_INVITED_LEVEL_LIMIT", 5);
 
     static int OpenLevel => ConfConstants.Int("INVITE_OPEN_LEVEL", 10);
 
-    /// <summary>The level at which a friend counts for who has brought him.</summary>
+    /// <summary>The level at which a friend counts for whoever has brought them.</summary>
     static string CountingLevel => ConfConstants.Text("INVITE_REWARD_LEVEL_REQUEST");
 
     public void SetActive(bool isShown)

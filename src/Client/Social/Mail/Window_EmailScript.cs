@@ -63,7 +63,7 @@ public class Window_EmailScript : BoundWindow
 
     protected override void OnDispose() => invitations?.Dispose();
 
-    /// <summary>New mails come above those that he looks at and leave them where they are.</summary>
+    /// <summary>New mails come above those that the player looks at and leave them where they are.</summary>
     void ShowMails()
     {
         var mails = EmailModel.Instance.NewestFirst();

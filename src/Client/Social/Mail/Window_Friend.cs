@@ -1,4 +1,4 @@
-/// <summary>Tells the player who has invited him, or that he may invite others now.</summary>
+/// <summary>Tells the player who has invited them, or that they may invite others now.</summary>
 public class Window_Friend : DialogWindow
 {
     public const int Invited = 1;

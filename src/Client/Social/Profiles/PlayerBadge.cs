@@ -1,4 +1,4 @@
-/// <summary>A player's portrait in its frame, with his pin, his level and his league's medal. Its style is "player-badge".</summary>
+/// <summary>A player's portrait in its frame, with their pin, their level and their league's medal. Its style is "player-badge".</summary>
 public class PlayerBadge : Component
 {
     public Image ground = null!;

@@ -1,5 +1,5 @@
 /// <summary>What others see of a player.</summary>
-/// <param name="AvatarInfo">His portrait's frame and pin, packed.</param>
+/// <param name="AvatarInfo">The portrait's frame and pin, packed.</param>
 /// <param name="Level">0 where it isn't known.</param>
 public sealed record PlayerLook(string? Name, int ImageId, long AvatarInfo, int Medals, int Level = 0)
 {

@@ -1,4 +1,4 @@
-/// <summary>A player's badge with his name, his alliance, his medals and his place in the ranking. Its style is "profile-plate".</summary>
+/// <summary>A player's badge with their name, alliance, medals and place in the ranking. Its style is "profile-plate".</summary>
 public class ProfilePlate : Component
 {
     public PlayerBadge badge = null!;
@@ -16,7 +16,7 @@ public class ProfilePlate : Component
         SetNote(PlayerText.Plain(player.Alliance));
     }
 
-    /// <summary>For a window that isn't told his place in the ranking.</summary>
+    /// <summary>For a window that isn't told the place in the ranking.</summary>
     public void HideRank() => globalRank.Transform.Parent!.SceneObject.SetActive(false);
 
     /// <summary>The line under the name; without one the name moves to the middle.</summary>

@@ -1,7 +1,7 @@
 using Orvex.Net;
 using static OpenRaidPlayerInfoType;
 
-/// <summary>Another player's profile: who he is, his team and his alliance.</summary>
+/// <summary>Another player's profile: who they are, their team and their alliance.</summary>
 public class Window_RaidPlayerInfo : DialogWindow
 {
     public struct Param
@@ -9,7 +9,7 @@ public class Window_RaidPlayerInfo : DialogWindow
         /// <summary>The player whose profile shows; in the mine war the battle's parameter.</summary>
         public long targetId;
 
-        /// <summary>The team that he has raced with.</summary>
+        /// <summary>The team that they have raced with.</summary>
         public int teamId;
         public bool isRobot;
         public OpenRaidPlayerInfoType OpenRaidPlayerInfoType;
@@ -43,7 +43,7 @@ public class Window_RaidPlayerInfo : DialogWindow
         WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, param);
     }
 
-    /// <param name="battleParam">The mine that he holds, or the entry of the log that names him.</param>
+    /// <param name="battleParam">The mine that the player holds, or the entry of the log that names them.</param>
     public static void OpenFromMine(MineBattleType kind, long battleParam) =>
         Open(
             new()
@@ -167,7 +167,7 @@ public class Window_RaidPlayerInfo : DialogWindow
         info.Bind<OfficerButtons>("Rect_Button").Show(Player, isAllowed: param.OpenRaidPlayerInfoType == FromAlliance);
     }
 
-    /// <summary>His buttons may come and go with the member's rank.</summary>
+    /// <summary>An officer's buttons may come and go with the member's rank.</summary>
     void MakeRoomForOfficer()
     {
         var buttons = Bind<Transform>("Panel/Rect_Player/Alliance/Info/Rect_Button");

@@ -57,10 +57,10 @@ public partial class ActivityModel
         SettingsStore.SetInt(GemsTimeKey, Now);
     }
 
-    /// <summary>Offers the player his last choice again, unless he has begun a new one.</summary>
+    /// <summary>Offers the player their last choice again, unless they have begun a new one.</summary>
     void SetTarotLastSelect(List<int> lastChoice)
     {
-        // A new day takes nothing out of his hands.
+        // A new day takes nothing out of the player's hands.
         if (WindowManager.IsOpen(WindowType.Window_TarotSelect))
             return;
         CheckSelectRewardTime();

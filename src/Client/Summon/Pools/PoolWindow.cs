@@ -175,7 +175,7 @@ public abstract class PoolWindow : BoundWindow
     {
         if (serverData is not { } record)
         {
-            // What he reads over it comes first.
+            // What the player reads over it comes first.
             if (WindowManager.CurrentWindow != Id)
                 return;
             OnCloseUI();

@@ -17,7 +17,7 @@ public abstract class ColorFillControl : Component
 
     protected virtual bool IsFilled => true;
 
-    /// <summary>The player is in a hurry: ends the clip, unless he hasn't seen the card.</summary>
+    /// <summary>The player is in a hurry: ends the clip, unless they haven't seen the card.</summary>
     public void JumpAnim()
     {
         if (IsFilled && ColorFillPhase > StillHidden)

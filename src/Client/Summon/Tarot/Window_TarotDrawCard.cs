@@ -20,7 +20,7 @@ public class Window_TarotDrawCard : TarotWindow
 
     TarotDrawCardItem? tapped;
 
-    /// <summary>A prize that is the player's, but that he hasn't been shown yet.</summary>
+    /// <summary>A prize that is the player's, but that they haven't been shown yet.</summary>
     DDropInfo? cardDropInfo;
 
     protected override bool IsOver =>

@@ -52,7 +52,7 @@ public abstract class BattleTeamEditor : TeamEditor
 
     protected void ShowItems(Transform row) => ItemForEditTeam_New.ShowItems(row, currentTeamData, OnClickItem);
 
-    /// <summary>Checks what the player needs for the fight, and tells him what is lacking.</summary>
+    /// <summary>Checks what the player needs for the fight, and tells them what is lacking.</summary>
     protected virtual void TryFight()
     {
         if (Energy.Amount < needToken)

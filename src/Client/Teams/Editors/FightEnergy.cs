@@ -36,7 +36,7 @@ public sealed record FightEnergy(ResourceType Type, string Icon, int RefillItem,
 
     string RefillLabel => CanRefill ? TextOf("energy_out_panel_btn_use") : TextOf("UI_Window_HeroLevelUpResult_04");
 
-    /// <summary>Tells the player that he has too little, and how to get more.</summary>
+    /// <summary>Tells the player that they have too little, and how to get more.</summary>
     /// <param name="editorId">Comes back, with its data, after a visit to the shop.</param>
     public void TellShort(int editorId, object? editorData)
     {

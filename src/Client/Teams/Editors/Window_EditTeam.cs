@@ -180,7 +180,7 @@ public partial class Window_EditTeam : BattleTeamEditor
         && !packed.Contains(ItemForEditTeamListItem_New.GuideItem)
         && GuideManager.Instance.SetAccwiz(GuideId.Guide_1020001);
 
-    /// <summary>The player has a better troop than the one that he fields.</summary>
+    /// <summary>The player has a better troop than the one that they field.</summary>
     void CheckReplaceArmyAccwize()
     {
         if (!MayTeachAt(LevelOfTroopLesson) || !TroopModel.Instance.HasTroopData(GuideId.Guide_Troop2))

@@ -150,7 +150,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 
     public List<int>? GetArtifactInTeamList(int artifactId, bool isNormal) => TeamsOf(artifactInTeamDict, artifactId, isNormal);
 
-    // The same for a card's mark. While the player chooses for a team, his teams count as he has arranged them, saved or not.
+    // The same for a card's mark. While the player chooses for a team, the teams count as arranged now, saved or not.
 
     public List<int>? MarksOfHero(int heroId) => MarksOf(heroInTeamsDict, heroId, static team => team.heroDict);
 

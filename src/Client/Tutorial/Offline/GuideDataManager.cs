@@ -18,7 +18,7 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
 
     static string AvatarKey => string.Create(CultureInfo.InvariantCulture, $"AvatarSn_{Player.ID}");
 
-    /// <summary>Gives the player all that he has at that step.</summary>
+    /// <summary>Gives the player all that they have at that step.</summary>
     public void RecoverData(int id)
     {
         if (!IsUseLocalData || Player.finishOfflineGuide)
@@ -117,7 +117,7 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
         teams.SetHeroAndTroopTeamInfo();
     }
 
-    /// <summary>What the player chose in the tutorial; else what he has.</summary>
+    /// <summary>What the player chose in the tutorial; else what they have.</summary>
     public static void GetSaveNameAndAvatar(out string name, out int avatarSn)
     {
         name = SettingsStore.GetText(NameKey) is { Length: > 0 } saved ? saved : Player.Name ?? "";

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>
-/// Leads the player's hand: darkness with a hole over what he is to touch, an arrow, a hand, three text boxes, and a cover that takes
+/// Leads the player's hand: darkness with a hole over what they are to touch, an arrow, a hand, three text boxes, and a cover that takes
 /// every touch. Each part stays until <see cref="Clear"/>.
 /// </summary>
 public partial class Window_GuideMask

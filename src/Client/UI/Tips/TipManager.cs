@@ -24,7 +24,7 @@ public partial class TipManager
     /// <summary>The player reads what the operators announce.</summary>
     public static bool IsAnnouncing => Instance.IsShown(Announcement);
 
-    /// <summary>Something explains what the player has tapped, or offers him a small menu.</summary>
+    /// <summary>Something explains what the player has tapped, or offers a small menu.</summary>
     public static bool IsTipOpen =>
         Instance.uiMap.Values.Any(static overlay => overlay != null && overlay.ActiveSelf && overlay.GetComponent<TipView>() != null);
 

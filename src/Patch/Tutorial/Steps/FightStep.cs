@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>The player fights as he likes: to the end, or until the wave that the row names as its start has come.</summary>
+/// <summary>The player fights as they like: to the end, or until the wave that the row names as its start has come.</summary>
 sealed class FightStep(ConfGuideClient row) : Step(row)
 {
     protected override bool WaitsForTurn => false;

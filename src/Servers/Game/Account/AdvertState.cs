@@ -16,11 +16,11 @@ sealed class AdvertState
     [ProtoMember(3)]
     public long Day { get; set; }
 
-    /// <summary>What the level has cost that he has just lost; 0 once it was won or a video has made up for it.</summary>
+    /// <summary>What the level has cost that the player has just lost; 0 once it was won or a video has made up for it.</summary>
     [ProtoMember(4)]
     public int LostEnergy { get; set; }
 
-    /// <summary>What a video adds to the level that he has just won for the first time; null once it is paid.</summary>
+    /// <summary>What a video adds to the level that the player has just won for the first time; null once it is paid.</summary>
     [ProtoMember(5)]
     public DDropInfo? ExtraLoot { get; set; }
 }

@@ -169,7 +169,7 @@ sealed class Adverts : Domain
             state.Today.ForEach(static tally => tally.Count = 0);
             var record = player.Get<HistoryState>().Record;
             record.rewardVideoNumDay = 0;
-            // A chest that has filled waits for him.
+            // A chest that has filled waits for the player.
             if (record.videoAdverBoxDay < BoxVideos)
                 record.videoAdverBoxDay = 0;
         }

@@ -13,7 +13,7 @@ sealed class Announcements : Domain
     /// <summary>Adds one for those who are playing now.</summary>
     public static void AddToast(World world, string text) => Add(world, "", text, Time.Minute);
 
-    /// <summary>What was said before he came is no news to him.</summary>
+    /// <summary>What was said before a player came is no news to them.</summary>
     public override void Create(Player player) =>
         player.Get<AnnouncementState>().LastRead = player.World.Database.Find<long>("SELECT max(number) FROM announcement");
 

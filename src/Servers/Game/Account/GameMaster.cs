@@ -115,7 +115,7 @@ sealed class GameMaster : Domain
 
     static void MakeVeteran(Player player)
     {
-        // Who has played the first tutorial keeps his guides.
+        // Whoever has played the first tutorial keeps their guides.
         if (!player.Get<HistoryState>().Record.finishOfflineGuide)
             SkipTutorial(player);
         player.Human.level = Math.Min(VeteranLevel, ConfHuman.array.Max(row => row.sn));

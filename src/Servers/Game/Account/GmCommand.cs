@@ -14,7 +14,7 @@ enum GmCommand
     /// <summary>The player's level.</summary>
     Level = 101,
 
-    /// <summary>Resource, how much he has of it.</summary>
+    /// <summary>Resource, how much the player has of it.</summary>
     Goods = 102,
 
     /// <summary>Kind, level, rank.</summary>
@@ -50,6 +50,6 @@ enum GmCommand
     /// <summary>No warden raids the player's home until <see cref="Raid"/>.</summary>
     Peace = 121,
 
-    /// <summary>1 if the raider is to win, else 0. He comes at once, and others follow as usual.</summary>
+    /// <summary>1 if the raider is to win, else 0. The raid comes at once, and others follow as usual.</summary>
     Raid = 122,
 }

@@ -12,7 +12,7 @@ sealed class HistoryState : IMirrored
     [ProtoMember(1, IsRequired = true)]
     public DHumanRecord Record { get; set; } = new();
 
-    /// <summary>Whether the player may wear a portrait, a frame or a pin: his own, or one that everybody has.</summary>
+    /// <summary>Whether the player may wear a portrait, a frame or a pin: their own, or one that everybody has.</summary>
     public bool Owns(int avatar) => Record.buyAvatar.Exists(bought => bought.avatarSn == avatar) || ConfHeadPhoto.Get(avatar)?.ownType == 1;
 
     public void Remember() => news.Remember(Record);

@@ -17,7 +17,7 @@ sealed class InvitationState
     [ProtoMember(3)]
     public bool HasReward { get; set; }
 
-    /// <summary>The friends that the player has brought, and the rewards that he has taken for them.</summary>
+    /// <summary>The friends whom the player has brought, and the rewards taken for them.</summary>
     [ProtoMember(4)]
     public int Friends { get; set; }
 
@@ -25,7 +25,7 @@ sealed class InvitationState
     public int Rewards { get; set; }
 }
 
-/// <summary>Players bring their friends. A friend counts once he has grown.</summary>
+/// <summary>Players bring their friends. Friends count once they have grown.</summary>
 sealed class Invitations : Domain
 {
     const int ForFriends = 1;

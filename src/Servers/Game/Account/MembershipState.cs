@@ -11,19 +11,19 @@ sealed class MembershipState
     [ProtoMember(1)]
     public long Alliance { get; set; }
 
-    /// <summary>The newest of the notices that have come while he was away.</summary>
+    /// <summary>The newest of the notices that have come while the player was away.</summary>
     [ProtoMember(2)]
     public SCLeagueNotice? Notice { get; set; }
 
-    /// <summary>The alliances to which he has written and whose wardens haven't read it yet.</summary>
+    /// <summary>The alliances to which the player has written and whose wardens haven't read it yet.</summary>
     [ProtoMember(3)]
     public List<long> Applications { get; } = [];
 
-    /// <summary>The best rank to which wardens have raised him in this alliance; 0 before the first.</summary>
+    /// <summary>The best rank to which wardens have raised the player in this alliance; 0 before the first.</summary>
     [ProtoMember(4)]
     public int EarnedRank { get; set; }
 
-    /// <summary>When he is to be greeted; 0 once he has been.</summary>
+    /// <summary>When the greeting is due; 0 once it has been said.</summary>
     [ProtoMember(5)]
     public long GreetingAt { get; set; }
 }

@@ -63,7 +63,7 @@ sealed class Profile : Domain
         player.Send(new SCHumanBaninfoUpdate { baninfos = player.Session.Bans });
     }
 
-    /// <summary>A new player begins in the language of his machine, if the game offers it.</summary>
+    /// <summary>A new player begins in the language of their machine, if the game offers it.</summary>
     public static void StartIn(Player player, string? language)
     {
         var offered = ConfGameLanguage.array.Find(row => row.serverId == language && row.isOpen == 1);
@@ -79,7 +79,7 @@ sealed class Profile : Domain
     /// <summary>Whether a player may be called that.</summary>
     public static bool IsGoodName(string name) => Limits.IsPlayerName(name.Trim()) && WordFilter.Allows(name);
 
-    /// <summary>A player as others see him; null when there is none of that id.</summary>
+    /// <summary>A player as others see them; null when there is none of that id.</summary>
     public static DPlayerInfo? Describe(World world, long id, int team = 0)
     {
         if (!world.Exists(id))
@@ -106,7 +106,7 @@ sealed class Profile : Domain
 
     static string FirstName(Player player, ConfGameLanguage? language) => $"{Texts.In(language, "player_first_name")}{player.Id}";
 
-    /// <summary>He may have changed the language since.</summary>
+    /// <summary>The language may have been changed since.</summary>
     static bool HasFirstName(Player player) =>
         ConfGameLanguage.array.Append(null).Any(language => player.Human.name == FirstName(player, language));
 

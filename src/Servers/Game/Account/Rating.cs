@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Asks a player whether he likes the game when he comes back to it and has seen enough to say. He answers once.</summary>
+/// <summary>Asks players whether they like the game when they come back to it and have seen enough to say. They answer once.</summary>
 sealed class Rating : Domain
 {
     const int Unanswered = 0;

@@ -46,7 +46,7 @@ sealed class Tutorial : Domain
         record.finishOfflineGuide = true;
     }
 
-    /// <summary>Who has come further in a longer tutorial keeps what he had there.</summary>
+    /// <summary>Whoever has come further in a longer tutorial keeps what they had there.</summary>
     static ConfGuidePlayerData? Reached(Player player)
     {
         var end = ConfGuideClient.array.Find(static step => step.type == CompletionStep)?.sn ?? 0;
@@ -118,7 +118,7 @@ sealed class Tutorial : Domain
     {
         BookHome(player, row);
         BookHeroes(player, row);
-        // Whatever he has got besides, such as gems that were paid for meanwhile, stays his.
+        // Whatever the player has got besides, such as gems that were paid for meanwhile, stays theirs.
         foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= (int)Resource.Recruits))
             player.Human.Change((Resource)kind, amount - Profile.FirstGoods.GetValueOrDefault((Resource)kind));
 
@@ -148,7 +148,7 @@ sealed class Tutorial : Domain
             {
                 var site = home.Make(plot, kind);
                 home.Buildings.Add(site);
-                // Whoever left in the middle of the tutorial was promised that it works on while he is away.
+                // Whoever left in the middle of the tutorial was promised that it works on while they are away.
                 if (site.Gathers())
                     home.Stores.Add(new BuildingStore { Building = site.buildingId, Since = player.Human.timeCreate });
             }

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>What a player has put into the custom packages, and how often he has bought each in this round.</summary>
+/// <summary>What a player has put into the custom packages, and how often they have bought each in this round.</summary>
 [ProtoContract]
 [SavedAs("CustomPackageBook")]
 sealed class CustomPackageState

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// Packages that the player fills himself. When one is sold out the next stage takes its place; each week they are all back.
+/// Packages that the player fills. When one is sold out the next stage takes its place; each week they are all back.
 /// </summary>
 sealed class CustomPackages : Seller
 {

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>How far a player has come with the battle pass. Nothing he has earned is lost when a day or a round ends.</summary>
+/// <summary>How far a player has come with the battle pass. Nothing they have earned is lost when a day or a round ends.</summary>
 [ProtoContract]
 [SavedAs("PassBook")]
 sealed class PassState

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// The tarot: each day the player lays rewards of his choice on the cards, has them shuffled, and turns one for every key.
+/// The tarot: each day the player lays rewards of their choice on the cards, has them shuffled, and turns one for every key.
 /// The windows draw the cards anew when an answer comes, so the new state always goes before it.
 /// </summary>
 sealed class Tarot : Domain

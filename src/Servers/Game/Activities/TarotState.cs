@@ -10,7 +10,7 @@ sealed class TarotState
     [ProtoMember(1, IsRequired = true)]
     public DActivityTarot Cards { get; set; } = new();
 
-    /// <summary>The rewards he chose last; on the next day they are marked already.</summary>
+    /// <summary>The rewards chosen last; on the next day they are marked already.</summary>
     [ProtoMember(2)]
     public List<int> LastChoice { get; set; } = [];
 

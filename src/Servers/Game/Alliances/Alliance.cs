@@ -9,7 +9,7 @@ sealed class Alliance(long id, World world) : Entity(id, world)
 
     public DLeagueMember? Member(long player) => Record.Members.Find(member => member.humanId == player);
 
-    /// <summary>Whether the player may do this. Without a rank he may do nothing.</summary>
+    /// <summary>Whether the player may do this. Without a rank they may do nothing.</summary>
     public bool Allows(long player, AllianceRight right) =>
         Member(player) is { } member && (ConfAllianceRank.Get(member.rank)?.Permission & (long)right) > 0;
 

@@ -65,7 +65,7 @@ sealed class Alliances : Domain
     /// <summary>The player's alliance, or null.</summary>
     public static Alliance? Of(Player player) => player.World.Alliance(player.Get<MembershipState>().Alliance);
 
-    /// <summary>Tells a player now, or when he comes back.</summary>
+    /// <summary>Tells a player now, or when they come back.</summary>
     public static void Notify(Player player, AllianceNotice type, params string[] parameters)
     {
         var notice = new SCLeagueNotice { type = (int)type, @params = [.. parameters] };
@@ -75,7 +75,7 @@ sealed class Alliances : Domain
             player.Get<MembershipState>().Notice = notice;
     }
 
-    /// <summary>Takes somebody in. He and the others are told.</summary>
+    /// <summary>Takes somebody in. They and the others are told.</summary>
     public static void Admit(Player player, Alliance alliance)
     {
         Add(player, alliance, AllianceState.Plain);
@@ -146,7 +146,7 @@ sealed class Alliances : Domain
         alliance.UpdateMembers();
     }
 
-    /// <summary>Everything at once, for him who has seen nothing of it yet.</summary>
+    /// <summary>Everything at once, for a player who has seen nothing of it yet.</summary>
     static void ShowOwn(Player player, Alliance alliance, DLeagueBoss? titan)
     {
         player.Send(

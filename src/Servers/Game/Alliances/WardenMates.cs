@@ -21,7 +21,7 @@ sealed class WardenMates : Domain
 
     readonly AllianceWatch watch = new();
 
-    /// <summary>Somebody has just joined: if he isn't one of their own, they will greet him.</summary>
+    /// <summary>Somebody has just joined, whom the wardens will greet unless it is one of their own.</summary>
     public static void Expect(Player newcomer)
     {
         var membership = newcomer.Get<MembershipState>();
@@ -50,7 +50,7 @@ sealed class WardenMates : Domain
         Talk(alliance, player);
     }
 
-    /// <summary>The first alliance that has room takes him; the others drop his letter.</summary>
+    /// <summary>The first alliance that has room takes the player; the others drop the letter.</summary>
     static void AnswerLetters(Player player)
     {
         var applications = player.Get<MembershipState>().Applications;

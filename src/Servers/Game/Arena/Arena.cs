@@ -52,7 +52,7 @@ sealed class Arena : BattleMode
         player.Send(BoxOf(player));
     }
 
-    /// <summary>Pays for another opponent, and finds one. Who can't pay is offered the old one: his window waits for somebody.</summary>
+    /// <summary>Pays for another opponent, and finds one. Who can't pay is offered the old one: the window waits for somebody.</summary>
     public static bool Reroll(Player player, int kind, long parameter, bool gems)
     {
         var arena = player.Get<ArenaState>();

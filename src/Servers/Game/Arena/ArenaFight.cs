@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>A fight in the arena that has ended, and what it leaves in the notes of both sides.</summary>
-/// <param name="Terms">The defender as he was offered to the attacker.</param>
+/// <param name="Terms">The defender as offered to the attacker.</param>
 /// <param name="Loot">What the attacker has taken.</param>
 sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool IsWon, DDropInfo Loot, long Time)
 {
@@ -25,7 +25,7 @@ sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool
     public static DDropInfo LootOf(Player defender, DMatchInfo offer) =>
         new() { food = (int)Math.Min(offer.foodReward, defender.Human.food), iron = (int)Math.Min(offer.ironReward, defender.Human.iron) };
 
-    /// <summary>Only a raid that he has lost can be avenged, or two players could go on for ever.</summary>
+    /// <summary>Only a raid that the defender has lost can be avenged, or two players could go on for ever.</summary>
     public void SettleDefender()
     {
         var defender = Attacker.World.Player(Terms.id);

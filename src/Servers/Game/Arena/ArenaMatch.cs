@@ -18,7 +18,7 @@ sealed record ArenaMatch
     [ProtoMember(3, IsRequired = true)]
     public DMatchInfo Opponent { get; set; } = new();
 
-    /// <summary>How often the player has lost against him already.</summary>
+    /// <summary>How often the player has lost against them already.</summary>
     [ProtoMember(4)]
     public int Losses { get; set; }
 }

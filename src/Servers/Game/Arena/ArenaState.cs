@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>What the arena knows of a player: whom he may fight, his fights, and the box they fill.</summary>
+/// <summary>What the arena knows of a player: whom they may fight, their fights, and the box that these fill.</summary>
 [ProtoContract]
 [SavedAs("ArenaState")]
 sealed class ArenaState
@@ -13,7 +13,7 @@ sealed class ArenaState
     [ProtoMember(1)]
     public ArenaMatch? Offered { get; set; }
 
-    /// <summary>Whom he fights.</summary>
+    /// <summary>Whom the player fights.</summary>
     [ProtoMember(2)]
     public ArenaMatch? Fought { get; set; }
 
@@ -27,19 +27,19 @@ sealed class ArenaState
     [ProtoMember(5)]
     public int BoxProgress { get; set; }
 
-    /// <summary>When the next box may be filled, in milliseconds; 0 once he has been told that it may.</summary>
+    /// <summary>When the next box may be filled, in milliseconds; 0 once the player has been told that it may.</summary>
     [ProtoMember(6)]
     public long BoxOpensAt { get; set; }
 
-    /// <summary>The opponent who was found for him, by the kind of fight. Another one costs a fight or food.</summary>
+    /// <summary>The opponent who was found for the player, by the kind of fight. Another one costs a fight or food.</summary>
     [ProtoMember(10)]
     public Dictionary<int, long> Found { get; set; } = [];
 
-    /// <summary>The fight that he has just lost, as it is offered to him again.</summary>
+    /// <summary>The fight that the player has just lost, as it is offered again.</summary>
     [ProtoMember(8)]
     public ArenaMatch? Rematch { get; set; }
 
-    /// <summary>How many of the last fights his client hasn't heard of.</summary>
+    /// <summary>How many of the last fights the client hasn't heard of.</summary>
     [ProtoMember(9)]
     public int Untold { get; set; }
 
@@ -49,7 +49,7 @@ sealed class ArenaState
 
     public long FoundFor(int kind) => Found.GetValueOrDefault(kind);
 
-    /// <summary>Notes a fight, and tells the player of it: now, or when he comes back.</summary>
+    /// <summary>Notes a fight, and tells the player of it: now, or when they come back.</summary>
     public static void Note(Player player, DBattleLog fight)
     {
         var arena = player.Get<ArenaState>();

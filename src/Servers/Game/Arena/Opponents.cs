@@ -45,7 +45,7 @@ static class Opponents
     public static List<Warden> WardensForOutpost(int powerWithGear) =>
         [.. Population.All.OrderBy(warden => Math.Abs(warden.PowerWithGear - OutpostHandicap * powerWithGear)).Take(Neighbours)];
 
-    /// <summary>A player with the team that defends him, and what beating him brings.</summary>
+    /// <summary>A player with the team that defends them, and what beating them brings.</summary>
     public static DMatchInfo Show(Player player, Player other)
     {
         var human = other.Human;

@@ -34,7 +34,7 @@ sealed class Rankings : Domain
             }
         );
 
-    /// <summary>His place by medals, where the older account goes first among equals; 0 while he is banned from the rankings.</summary>
+    /// <summary>The player's place by medals, where the older account goes first among equals; 0 while banned from the rankings.</summary>
     public static int PlaceOf(Player player) =>
         Bans.Find(player, BanKind.Rankings) != null
             ? 0
@@ -46,7 +46,7 @@ sealed class Rankings : Domain
                     player.Id
                 );
 
-    /// <summary>A player as any ranking shows him.</summary>
+    /// <summary>A player as any ranking shows them.</summary>
     public static T Line<T>(Player player, int score, int place)
         where T : IRankingLine, new() =>
         player.Portray(

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Once a player's watchtower stands, wardens of his own strength raid him a few times a day, and every other one wins.</summary>
+/// <summary>Once a player's watchtower stands, wardens of equal strength raid them a few times a day, and every other one wins.</summary>
 sealed class WardenRaids : Domain
 {
     const int ShortestPause = 4 * 60;
@@ -54,7 +54,7 @@ sealed class WardenRaids : Domain
     [SavedAs("RaidPlan")]
     sealed class WardenRaidState
     {
-        /// <summary>When the next raid comes; 0 while he has no watchtower.</summary>
+        /// <summary>When the next raid comes; 0 while there is no watchtower.</summary>
         [ProtoMember(1)]
         public long Next { get; set; }
     }

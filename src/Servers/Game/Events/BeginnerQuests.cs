@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The event of a player's first days: its levels open day by day, counted from the day on which he came.</summary>
+/// <summary>The event of a player's first days: its levels open day by day, counted from the day on which they came.</summary>
 sealed class BeginnerQuests : EventMode
 {
     const int LevelSet = 100;
@@ -61,6 +61,6 @@ sealed class BeginnerQuests : EventMode
 
     static long EndFor(Player player) => Morning(player, ConfConstants.Int("NEWQUEST_DAYS", 14));
 
-    /// <summary>When that day of his begins; he came on the day 0.</summary>
+    /// <summary>When that day of the player begins; they came on day 0.</summary>
     static long Morning(Player player, int day) => Time.NextMidnight(player.Human.timeCreate) + (day - 1) * Time.Day;
 }

@@ -1,8 +1,8 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// What the rankings of race and tower have in common. Whoever first notices that a round is decided hands everybody his result, on
-/// line or not, to keep until he comes for the prize.
+/// What the rankings of race and tower have in common. Whoever first notices that a round is decided hands everybody their result, on
+/// line or not, to keep until they come for the prize.
 /// </summary>
 /// <param name="settle">Hands out the results if the round is over and they still wait.</param>
 abstract class ContestRankings<TState, TResult>(Action<World> settle) : Domain

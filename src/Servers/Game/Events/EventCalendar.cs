@@ -51,7 +51,7 @@ sealed class EventCalendar : Domain
             player.Send(new SCActivityBarrierAdd { barrierInfos = Describe(player, round) });
             Introduce(player, round);
         }
-        // He has just reached the level for them, so they are new to him.
+        // The player has just reached the level for the events, so these are new.
         if (now.AreOpen && !known.AreOpen)
             player.Send(new SCActivityBarrierUpdate { barrierInfos = now.Rounds.ConvertAll(round => Describe(player, round)) });
         told.AddOrUpdate(player, now);
@@ -83,7 +83,7 @@ sealed class EventCalendar : Domain
             },
             endTime = round.End,
 
-            // No badge for what he cannot look at yet.
+            // No badge for what the player cannot look at yet.
             isNew = !progress.IsSeen && EventMode.IsOpenTo(player),
             stageSns = [.. progress.Passed],
             stageRecords = [.. progress.Scores.Select(best => new DStagePoint { levelId = best.Key, point = best.Value })],

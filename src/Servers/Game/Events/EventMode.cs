@@ -9,7 +9,7 @@ abstract class EventMode : BattleMode
     /// <summary>Why a battle doesn't begin: the game goes back to the quest map.</summary>
     protected const int NotAllowed = 2;
 
-    /// <summary>Whether the player's level has opened the events for him.</summary>
+    /// <summary>Whether the player's level has opened the events for them.</summary>
     public static bool IsOpenTo(Player player) => player.Human.level >= (ConfGameFunction.Get("quests")?.needLevel ?? 0);
 
     /// <summary>Adds what the mode knows beyond passed levels and scores, if the event is one of its own.</summary>
@@ -21,7 +21,7 @@ abstract class EventMode : BattleMode
     public virtual void Introduce(Player player, EventRound round) { }
 
     /// <summary>
-    /// Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.
+    /// Begins a battle on the level and answers with it, unless the player lacks the energy or the team breaks the level's rules.
     /// </summary>
     protected static T Begin<T>(Player player, int type, ConfActiveInfo level, int team, int eventId)
         where T : IEventStart, new()

@@ -16,7 +16,7 @@ sealed class EventProgress
     [ProtoMember(3)]
     public List<int> Passed { get; } = [];
 
-    /// <summary>His best score on each level.</summary>
+    /// <summary>The best score on each level.</summary>
     [ProtoMember(4)]
     public Dictionary<int, int> Scores { get; } = [];
 

@@ -10,7 +10,7 @@ sealed class EventState
     [ProtoMember(1)]
     Dictionary<int, EventProgress> Events { get; } = [];
 
-    /// <summary>The heroes of the event battle that he began last: he may change his team before its result comes.</summary>
+    /// <summary>The heroes of the event battle that was begun last: the team may change before its result comes.</summary>
     [ProtoMember(2)]
     public List<int> Fighters { get; set; } = [];
 

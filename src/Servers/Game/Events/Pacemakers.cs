@@ -43,7 +43,7 @@ static class Pacemakers
             }
         );
 
-        // Nobody is further up than his lamps have lasted.
+        // Nobody is further up than their lamps have lasted.
         double ShareWithinReach()
         {
             var lamps = Energies.MostSpent("BabylonTower", now - race.Start);

@@ -27,7 +27,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
         player.Get<RaceState>().DecidedAt = race.RewardsAt;
     }
 
-    /// <summary>0 where he has no score.</summary>
+    /// <summary>0 where there is no score.</summary>
     public static (int Easy, int Hard, int Legendary) RanksOf(Player player, EventRound race)
     {
         return (In(1), In(2), In(3));

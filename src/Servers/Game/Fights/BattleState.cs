@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The battle that a player has begun last, and what it will bring him.</summary>
+/// <summary>The battle that a player has begun last, and what it will bring them.</summary>
 [ProtoContract]
 [SavedAs("BattleState")]
 sealed class BattleState

@@ -199,7 +199,7 @@ sealed class Battles : Domain
 
     /// <summary>
     /// Takes the battle items that were used, as far as the player has them. The result's own list of items only says what
-    /// he carried, and after a revival its moves begin with those that are paid already.
+    /// was carried, and after a revival its moves begin with those that are paid already.
     /// </summary>
     static void UseItems(Player player, BattleState battle, DBattleResult result)
     {

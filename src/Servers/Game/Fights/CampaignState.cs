@@ -10,7 +10,7 @@ sealed class CampaignState
     [ProtoMember(1)]
     public List<int> Passed { get; } = [];
 
-    /// <summary>Chapters whose box he has opened.</summary>
+    /// <summary>Chapters whose box the player has opened.</summary>
     [ProtoMember(2)]
     public List<int> Boxes { get; } = [];
 }

@@ -12,7 +12,7 @@ sealed class TeamState
     [ProtoMember(1)]
     public List<DTeam> Teams { get; } = [];
 
-    /// <summary>Extra normal teams that he has bought.</summary>
+    /// <summary>Extra normal teams that the player has bought.</summary>
     [ProtoMember(2)]
     public List<int> Bought { get; } = [];
 
@@ -43,7 +43,7 @@ sealed class TeamState
         ];
     }
 
-    /// <summary>Takes out of every team what the player no longer has, and tells his client.</summary>
+    /// <summary>Takes out of every team what the player no longer has, and tells the client.</summary>
     public static void Tidy(Player player)
     {
         var heroes = player.Get<HeroState>();

@@ -119,9 +119,9 @@ static class Rewards
     }
 
     /// <summary>
-    /// Gives the player everything in the reward, and notes it in his reward history. Afterwards the reward is what he has really got.
+    /// Gives the player everything in the reward, and notes it in their reward history. Afterwards the reward is what they have really got.
     /// </summary>
-    /// <exception cref="NoRoomException">He can't keep all of it.</exception>
+    /// <exception cref="NoRoomException">The player can't keep all of it.</exception>
     public static void Grant(Player player, DDropInfo reward, RewardSource source)
     {
         if (Lacking(player, reward) is { } lacking)

@@ -18,7 +18,7 @@ static class HeroPower
     /// <summary>The power of the best team that the player could field.</summary>
     public static int Of(Player player) => player.Warden?.Power ?? OfBest(player.Get<HeroState>().Records.Select(Of));
 
-    /// <summary>The same with his best troops and artifacts.</summary>
+    /// <summary>The same with the player's best troops and artifacts.</summary>
     public static int WithGear(Player player) =>
         Of(player)
         + OfBest(player.Get<TroopState>().Records.Select(troop => OfTroop(troop.confId, troop.level)))

@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The gift packs that a player is offered now, and until when he was last offered each.</summary>
+/// <summary>The gift packs that a player is offered now, and until when each was last on offer.</summary>
 [ProtoContract]
 [SavedAs("GiftBook")]
 sealed class GiftState : RecordBag<DGiftInfo>

@@ -16,7 +16,7 @@ enum GiftTrigger
     LittleFood = 3,
     LittleIron = 4,
 
-    /// <summary>Until the player has paid for something and taken the pack as his thanks.</summary>
+    /// <summary>Until the player has paid for something and taken the pack as thanks.</summary>
     FirstPayment = 5,
 }
 
@@ -34,7 +34,7 @@ readonly struct GiftTerms(ConfSell row)
     public long Duration => Number(row.value3) * Time.Hour;
 
     /// <summary>The end of an offer that begins now; null when none does.</summary>
-    /// <param name="lastEnd">The end of the player's last offer of this pack; 0 when he had none.</param>
+    /// <param name="lastEnd">The end of the player's last offer of this pack; 0 without one.</param>
     public long? Begin(Player player, long lastEnd)
     {
         var now = player.World.Now;

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Gift packs: offers that come to a player for a while, and of which he can buy only a few.</summary>
+/// <summary>Gift packs: offers that come to a player for a while, and of which they can buy only a few.</summary>
 sealed class Gifts : Seller
 {
     /// <summary>The types whose packs keep their places when they are sold out: the shop's shelf, the five steps, and the chains.</summary>
@@ -56,7 +56,7 @@ sealed class Gifts : Seller
 
     static bool IsSoldOut(DGiftInfo gift) => gift.buyedAmount >= ConfSell.Get(gift.sn)!.limitNum;
 
-    /// <summary>Takes back what has run out or is for members of an alliance that he has left, and offers what is due.</summary>
+    /// <summary>Takes back what has run out or is for members of an alliance that the player has left, and offers what is due.</summary>
     static void Restock(Player player)
     {
         var book = player.Get<GiftState>();

@@ -21,7 +21,7 @@ sealed class MailState
     [ProtoMember(3)]
     public List<DMailMessageInfo> Waiting { get; } = [];
 
-    /// <summary>Lays a mail into the player's box and tells him if he is there.</summary>
+    /// <summary>Lays a mail into the player's box and tells them if they are there.</summary>
     /// <param name="title">A text's key, as is the other.</param>
     /// <returns>The mail, to which the request may still add.</returns>
     public static DMailMessageInfo Deliver(Player player, string title, string text, DDropInfo? gift = null)

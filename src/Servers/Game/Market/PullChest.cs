@@ -2,7 +2,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>
 /// The chest that a player's pulls fill. Two kinds of pools have so many for each round, the others for each day; further pulls don't
-/// count. What he has filled stays his.
+/// count. What they have filled stays theirs.
 /// </summary>
 sealed class PullChest(Player player, ConfSummonGroups pool)
 {
@@ -13,7 +13,7 @@ sealed class PullChest(Player player, ConfSummonGroups pool)
 
     public int Pulls => state.Pulls.Find(tally => tally.Key == pool.sign)?.Count ?? 0;
 
-    /// <summary>How many more he can fill.</summary>
+    /// <summary>How many more the player can fill.</summary>
     public int Left => Math.Max(0, Most - (state.Earned.Find(IsCurrent)?.Count ?? 0));
 
     public long CoolDown => Left > 0 || IsPerRound ? 0 : Until - player.World.Now;

@@ -16,7 +16,7 @@ sealed class Summons : Domain
         On<CSSummonOpenSignBox>((player, request) => OpenChest(player, request.sign), (player, _) => Enter(player));
     }
 
-    /// <summary>A new VIP needn't wait a day for his further free pulls.</summary>
+    /// <summary>A new VIP needn't wait a day for the further free pulls.</summary>
     public static void AddFreePulls(Player player, int count)
     {
         foreach (var pool in OpenPools(player).Where(pool => pool.canFree))

@@ -50,12 +50,12 @@ sealed class VipCards : Seller
         player.Send(new SCObtainVipDailyReward { result = true, dropInfo = reward });
     }
 
-    /// <summary>The gems of his cards that the player has not had yet.</summary>
+    /// <summary>The gems of the player's cards that they have not had yet.</summary>
     static long Owed(Player player)
     {
         if (player.Get<VipState>().Owed is { } owed)
             return owed;
-        // He bought his card when only its kind was kept.
+        // The card was bought when only its kind was kept.
         var days = DaysLeft(player) - (IsDue(player) ? 0 : 1);
         return ConfVIP.Get(player.Human.vipSn) is { } card ? Math.Max(0, days) * (card.totalDiamond / card.days) : 0;
     }
@@ -75,7 +75,7 @@ sealed class VipCards : Seller
 [SavedAs("Vip")]
 sealed class VipState
 {
-    /// <summary>Null until he has bought a pass or taken gems since it is kept.</summary>
+    /// <summary>Null until the player has bought a pass or taken gems since it is kept.</summary>
     [ProtoMember(1)]
     public long? Owed { get; set; }
 }

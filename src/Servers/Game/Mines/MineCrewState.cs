@@ -16,7 +16,7 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
     [ProtoMember(1)]
     public override List<DMineTeamInfo> Records { get; } = [];
 
-    /// <summary>When the raids on his teams are due, so that the whole field is opened only then.</summary>
+    /// <summary>When the raids on the player's teams are due, so that the whole field is opened only then.</summary>
     [ProtoMember(2)]
     List<long> Raids { get; } = [];
 
@@ -28,7 +28,7 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
 
     public DMineTeamInfo? In(long mine) => Records.Find(crew => crew.status == Working && crew.mineId == mine);
 
-    /// <summary>Gives the player as many teams as his furnace allows.</summary>
+    /// <summary>Gives the player as many teams as their furnace allows.</summary>
     public static void Open(Player player, int teams)
     {
         var crews = player.Get<MineCrewState>().Records;

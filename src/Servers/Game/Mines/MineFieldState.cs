@@ -144,7 +144,7 @@ sealed class MineFieldState
             }
         );
 
-    /// <summary>Tells a watcher where wardens have come, gone or fought since he was told last.</summary>
+    /// <summary>Tells a watcher where wardens have come, gone or fought since they were told last.</summary>
     public void TellOfWardens(Player viewer, int level, long since)
     {
         var now = world.Now;

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Looking around in the mine war: the pages of mines, who is in one, and who he is.</summary>
+/// <summary>Looking around in the mine war: the pages of mines, who is in one, and who that is.</summary>
 sealed class MineLists : Domain
 {
     public const int ByPower = 1;

@@ -15,7 +15,7 @@ sealed class MineLogState : RecordBag<DMineBattleLog>
     [ProtoMember(2)]
     public int LastId { get; set; }
 
-    /// <summary>The attacks on his mines that he hasn't looked at.</summary>
+    /// <summary>The attacks on the player's mines that they haven't looked at.</summary>
     [ProtoMember(3)]
     public int Unseen { get; set; }
 

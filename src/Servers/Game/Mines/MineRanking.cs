@@ -5,7 +5,7 @@ sealed class MineRanking : Domain
 {
     public MineRanking() => On<CSMineRanking>((player, _) => List(player));
 
-    /// <summary>The window shows his own ore as it was told before it opened.</summary>
+    /// <summary>The window shows the player's own ore as it was told before it opened.</summary>
     public override void Enter(Player player)
     {
         if (player.Get<MineState>().OpenLevel > 0)

@@ -10,7 +10,7 @@ static class MineRivals
 
     public static int PowerOfGuards(ConfMineTemplate kind) => HeroPower.Of(Guards(kind).heros);
 
-    /// <summary>The other side of an entry of the log; a player comes with the team that defends his home.</summary>
+    /// <summary>The other side of an entry of the log; a player comes with the team that defends their home.</summary>
     public static DMineMatchInfo? Of(World world, DMineBattleLog entry)
     {
         if (ConfMineTemplate.Get(entry.mineSn) is not { } kind)

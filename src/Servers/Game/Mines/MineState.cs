@@ -2,19 +2,19 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>How far the mine war is open to a player, his cart, and how he likes his list.</summary>
+/// <summary>How far the mine war is open to a player, their cart, and how they like their list.</summary>
 [ProtoContract]
 [SavedAs("MineState")]
 sealed class MineState
 {
-    /// <summary>The highest level of mines that his furnace opens; 0 without one.</summary>
+    /// <summary>The highest level of mines that the player's furnace opens; 0 without one.</summary>
     [ProtoMember(1)]
     public int OpenLevel { get; set; }
 
     [ProtoMember(2, IsRequired = true)]
     public DMineCarInfo Cart { get; set; } = new();
 
-    /// <summary>The activity as his client was told of it.</summary>
+    /// <summary>The activity as the client was told of it.</summary>
     [ProtoMember(3)]
     public DMineActivity? Activity { get; set; }
 
@@ -24,7 +24,7 @@ sealed class MineState
     [ProtoMember(5)]
     public bool SortsByTime { get; set; }
 
-    /// <summary>As of when he knows the list that he has before him; 0 while he has none.</summary>
+    /// <summary>As of when the player knows the list in front of them; 0 without one.</summary>
     [ProtoMember(6)]
     public long ListedAt { get; set; }
 }

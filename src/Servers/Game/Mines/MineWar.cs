@@ -53,7 +53,7 @@ sealed class MineWar : BattleMode
     }
 
     /// <summary>What an attack on a mine means for its holder.</summary>
-    /// <returns>The ore that he loses.</returns>
+    /// <returns>The ore that the holder loses.</returns>
     public static int Defend(World world, MineClaim claim, DMineMatchInfo attacker, bool isLost, long time)
     {
         var mine = Mine.Of(claim.Mine)!.Value;
@@ -148,7 +148,7 @@ sealed class MineWar : BattleMode
         };
     }
 
-    /// <summary>What keeps a player from attacking a mine, whatever his team.</summary>
+    /// <summary>What keeps a player from attacking a mine, whatever their team.</summary>
     static MineError Hindrance(Player player, Mine mine)
     {
         var field = MineFieldState.Of(player.World);
@@ -161,7 +161,7 @@ sealed class MineWar : BattleMode
             : MineError.None;
     }
 
-    /// <summary>Whoever is refused has probably seen an old list, which would send him into the same refusal again.</summary>
+    /// <summary>Whoever is refused has probably seen an old list, which would send them into the same refusal again.</summary>
     static MineError Refuse(Player player, Mine mine, MineError error)
     {
         MineFieldState.Of(player.World).Tell(player, mine);

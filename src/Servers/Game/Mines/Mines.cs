@@ -53,14 +53,14 @@ sealed class Mines : Domain
             player.Send(news);
     }
 
-    /// <summary>Gives a player what he has got out of the mines. Its ore counts for the ranking.</summary>
+    /// <summary>Gives a player what they have got out of the mines. Its ore counts for the ranking.</summary>
     public static void Gain(Player player, DDropInfo reward)
     {
         Rewards.GrantOrSend(player, reward, RewardSource.MineWar);
         MineRanking.Count(player, reward.mine);
     }
 
-    /// <returns>What has changed of the player's state, if anything; his teams tell of themselves.</returns>
+    /// <returns>What has changed of the player's state, if anything; the teams tell of themselves.</returns>
     static SCMineUpdate? CatchUp(Player player)
     {
         var state = player.Get<MineState>();

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>
 /// The wardens in the mines. Their shifts follow from the clock and are saved nowhere; only a mine that they have taken from a
-/// player is a claim like his.
+/// player is a claim like theirs.
 /// </summary>
 static class WardenMiners
 {
@@ -19,7 +19,7 @@ static class WardenMiners
 
     static readonly ConcurrentDictionary<ConfMineTemplate, List<Warden>> ByKind = [];
 
-    /// <summary>The warden whose shift it is at that time, if no player is in his way.</summary>
+    /// <summary>The warden whose shift it is at that time, if no player is in the way.</summary>
     public static MineClaim? ShiftAt(Mine mine, long time)
     {
         var shift = Season.At(time, MineCrewState.Shift, first: (long)(MineCrewState.Shift * Fate.Of("shift", mine.Id)));
@@ -38,7 +38,7 @@ static class WardenMiners
     public static long PlanRaid(Mine mine, long start) =>
         mine.Kind.isAttackable == 0 || Population.All.Count == 0 ? 0 : start + MineCrewState.Shift * Dice.Between(25, 85) / 100;
 
-    /// <summary>Every other raid succeeds, and the raider stays for a shift of his own.</summary>
+    /// <summary>Every other raid succeeds, and the raider stays for a shift of their own.</summary>
     public static void Raid(World world, MineFieldState field, MineClaim claim, long time)
     {
         if (

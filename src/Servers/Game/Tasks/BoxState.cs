@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>A player's boxes, one of each group, and how often he may still cut a wait short.</summary>
+/// <summary>A player's boxes, one of each group, and how often they may still cut a wait short.</summary>
 [ProtoContract]
 [SavedAs("BoxBook")]
 sealed class BoxState

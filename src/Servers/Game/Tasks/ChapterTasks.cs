@@ -25,7 +25,7 @@ sealed class ChapterTasks : Domain
             player.Send(book.State);
     }
 
-    /// <summary>How far a task is that asks for what the player has, whenever he got it; null for one that counts what he does.</summary>
+    /// <summary>How far a task is that asks for what the player has, whenever they got it; null for one that counts what they do.</summary>
     public static int? Standing(Player player, ConfChapterTask task) =>
         (Deed)task.objectiveType switch
         {

@@ -10,7 +10,7 @@ sealed class MissionState : RecordBag<DMission>
     [ProtoMember(1)]
     public override List<DMission> Records { get; } = [];
 
-    /// <summary>The groups that he has been given; one that he has finished must not come again.</summary>
+    /// <summary>The groups that have been given out; a finished one must not come again.</summary>
     [ProtoMember(2)]
     public List<int> Begun { get; } = [];
 

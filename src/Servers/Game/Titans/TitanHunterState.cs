@@ -7,7 +7,7 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("TitanHunter")]
 sealed class TitanHunterState
 {
-    /// <summary>Whose titan he has attacked last.</summary>
+    /// <summary>Whose titan the player has attacked last.</summary>
     [ProtoMember(1)]
     public long Alliance { get; set; }
 
@@ -15,7 +15,7 @@ sealed class TitanHunterState
     [ProtoMember(2)]
     public long Arrival { get; set; }
 
-    /// <summary>The end of the last hunt, until he has seen it. Its loot is his already.</summary>
+    /// <summary>The end of the last hunt, until the player has seen it. Its loot is theirs already.</summary>
     [ProtoMember(3)]
     public SCLeagueBossResultMsg? Result { get; set; }
 }

@@ -115,7 +115,7 @@ sealed class Tower : EventMode
     /// <summary>A blessing can be chosen as often as its impact has values.</summary>
     static int HighestLevel(int blessing) => ConfImpact.Get(ConfSkill.Get(blessing)?.impactFriend.FirstOrDefault() ?? 0)?.rate.Length ?? 0;
 
-    /// <summary>The highest floor on which he has fought, won or not.</summary>
+    /// <summary>The highest floor on which the player has fought, won or not.</summary>
     static int FloorReached(Player player, EventRound round) =>
         player.Get<EventState>().In(round).Scores.Keys.Select(floor => round.Level(floor)?.stage ?? 0).DefaultIfEmpty().Max();
 

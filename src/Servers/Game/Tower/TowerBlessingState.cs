@@ -2,7 +2,7 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The blessings that a player has chosen on his climb. They end with the round.</summary>
+/// <summary>The blessings that a player has chosen on the climb. They end with the round.</summary>
 [ProtoContract]
 [SavedAs("TowerBlessings")]
 sealed class TowerBlessingState
@@ -14,7 +14,7 @@ sealed class TowerBlessingState
     [ProtoMember(2)]
     public List<int> Held { get; } = [];
 
-    /// <summary>The floors on which he has chosen.</summary>
+    /// <summary>The floors on which the player has chosen.</summary>
     [ProtoMember(3)]
     public List<int> OpenedBoxes { get; } = [];
 

@@ -20,7 +20,7 @@ sealed class TowerRankings : ContestRankings<TowerResultState, SCSendSettlementU
         player.Get<TowerResultState>().DecidedAt = round.RewardsAt;
     }
 
-    /// <summary>0 before his first battle.</summary>
+    /// <summary>0 before the first battle.</summary>
     public static int RankOf(Player player, EventRound round) =>
         Board(player.World).Ranking(player.World, round).FindIndex(entry => entry.Id == player.Id) + 1;
 

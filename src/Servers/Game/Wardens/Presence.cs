@@ -6,7 +6,7 @@ static class Presence
     const long Visit = 40 * Time.Minute;
     const double ChanceOfVisit = 0.25;
 
-    /// <summary>Long enough for his alliance to recall him.</summary>
+    /// <summary>Long enough for an alliance to recall them.</summary>
     const long LongAbsence = 20 * Time.Day;
 
     public static bool IsOnline(World world, long id) =>

@@ -1,8 +1,8 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// A made-up player. Who he is follows from his row among the default names; he is saved like a player without an account, so
-/// that everything which knows players knows him.
+/// A made-up player. Who they are follows from their row among the default names; they are saved like a player without an account, so
+/// that everything which knows players knows them.
 /// </summary>
 /// <param name="might">From 0 for a beginner to 1 for the strongest of all.</param>
 sealed class Warden(long id, string name, double might)
@@ -35,7 +35,7 @@ sealed class Warden(long id, string name, double might)
 
     public int PowerWithGear => powerWithGear ??= HeroPower.WithGear(WardenTeams.Of(this));
 
-    /// <summary>Writes him into a player's record as he is on that day. What fights have won or cost him is forgotten.</summary>
+    /// <summary>Writes the warden into a player's record, as of that day. What fights have won or cost them is forgotten.</summary>
     public void Describe(DHuman human, long day)
     {
         var usualMedals = TopMedals * (ConfRaidRank.array.LastOrDefault()?.min ?? 0) * Math.Pow(might, 0.8);

@@ -3,7 +3,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The alliances that the wardens have founded before any player came: one of every kind that a player may look for.</summary>
 static class WardenAlliances
 {
-    /// <summary>Every fourth warden stays on his own, to join an alliance that a player founds.</summary>
+    /// <summary>Every fourth warden stays alone, to join an alliance that a player founds.</summary>
     const int Loners = 4;
 
     /// <summary>How many places of the population lie between the weakest and the strongest who end up side by side.</summary>

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>A warden's team, chosen from the tables as they are: a hero of each element, as far grown as suits his might.</summary>
+/// <summary>A warden's team, chosen from the tables as they are: a hero of each element, as far grown as suits their might.</summary>
 static class WardenTeams
 {
     public const int Places = 5;
@@ -9,7 +9,7 @@ static class WardenTeams
     const double WithFullTeam = 0.012;
     const int FewestHeroes = 3;
 
-    // from which strength on his heroes have them
+    // from which strength on a warden's heroes have them
     const double WithTroops = 0.2;
     const double WithArtifacts = 0.45;
 

@@ -39,7 +39,7 @@ sealed class War
 
     public WarSide Against(WarSide side) => Sides.Find(other => other != side)!;
 
-    /// <summary>Whom he has locked or fights.</summary>
+    /// <summary>Whom the attacker has locked or fights.</summary>
     public WarFighter? TargetOf(WarFighter attacker) => Fighters.FirstOrDefault(fighter => fighter.Attacker == attacker.Id);
 
     public int PointsOf(WarFighter fighter) => (int)Logs.Where(log => log.attackerId == fighter.Id).Sum(log => log.point);

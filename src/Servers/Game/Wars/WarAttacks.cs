@@ -1,11 +1,11 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Attacks in a war: locking a target, the battle against his defenders, and its end.</summary>
+/// <summary>Attacks in a war: locking a target, the battle against the defenders, and its end.</summary>
 sealed class WarAttacks : BattleMode
 {
     const int AttackTeam = 202;
 
-    /// <summary>How long an attacker has for choosing his team, and for reporting a battle whose time is up.</summary>
+    /// <summary>How long an attacker has for choosing a team, and for reporting a battle whose time is up.</summary>
     const long Patience = 5 * Time.Minute;
 
     // why an attack is refused

@@ -2,31 +2,31 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>One member on the war's map: the team that defends his place, and the attacks he has made.</summary>
+/// <summary>One member on the war's map: the team that defends their place, and the attacks they have made.</summary>
 [ProtoContract]
 sealed class WarFighter
 {
     /// <summary>The client counts on this number.</summary>
     public const int MostAttacks = 6;
 
-    /// <summary>The part of his worth that only the blow which fells him brings.</summary>
+    /// <summary>The part of their worth that only the blow which fells them brings.</summary>
     const int BonusPercent = 40;
 
     [ProtoMember(1, IsRequired = true)]
     public DLeagueMember Member { get; set; } = new();
 
-    /// <summary>His defenders, each with the health he has left.</summary>
+    /// <summary>The defenders, each with the health he has left.</summary>
     [ProtoMember(2)]
     public List<DMatchHero> Heroes { get; } = [];
 
-    /// <summary>The points that felling him brings, from full health on.</summary>
+    /// <summary>The points that felling them brings, from full health on.</summary>
     [ProtoMember(3)]
     public int Worth { get; set; }
 
     [ProtoMember(4)]
     public WarStatus Status { get; set; }
 
-    /// <summary>Who has locked him or fights him.</summary>
+    /// <summary>Who has locked them or fights them.</summary>
     [ProtoMember(5)]
     public long Attacker { get; set; }
 
@@ -44,7 +44,7 @@ sealed class WarFighter
     [ProtoMember(9)]
     public List<int> SpentHeroes { get; } = [];
 
-    /// <summary>He has left the alliance; his defenders stay.</summary>
+    /// <summary>They have left the alliance; their defenders stay.</summary>
     [ProtoMember(10)]
     public bool HasLeft { get; set; }
 
@@ -52,7 +52,7 @@ sealed class WarFighter
     [ProtoMember(11)]
     public int PlannedAttacks { get; set; }
 
-    /// <summary>When a warden does his next step; 0 when he has done all.</summary>
+    /// <summary>When a warden takes the next step; 0 after the last one.</summary>
     [ProtoMember(12)]
     public long NextMove { get; set; }
 
@@ -60,14 +60,14 @@ sealed class WarFighter
 
     public int FullHealth => Heroes.Sum(HeroRules.Health);
 
-    /// <summary>The points that his remaining health holds.</summary>
+    /// <summary>The points that the remaining health holds.</summary>
     public int Points => (int)Math.Ceiling((double)(Worth - FullBonus) * Heroes.Sum(hero => hero.hp) / FullHealth);
 
     public int Bonus => Status == WarStatus.Down ? 0 : FullBonus;
 
     int FullBonus => Worth * BonusPercent / 100;
 
-    /// <summary>Puts these heroes at his place, in full health. An empty team changes nothing.</summary>
+    /// <summary>Puts these heroes in their place, in full health. An empty team changes nothing.</summary>
     public void Post(List<DMatchHero> heroes)
     {
         if (heroes.Count == 0)
@@ -88,7 +88,7 @@ sealed class WarFighter
 
     public void Free() => Hold(WarStatus.Free, 0, 0);
 
-    /// <summary>Ends an attack on him, and answers the points it has brought. Nobody comes out of it healthier.</summary>
+    /// <summary>Ends an attack on them, and answers the points it has brought. Nobody comes out of it healthier.</summary>
     public int Suffer(Func<DMatchHero, int> healthLeft, long time)
     {
         var before = Points + Bonus;
@@ -101,6 +101,6 @@ sealed class WarFighter
         return before - Points - Bonus;
     }
 
-    /// <summary>Each fall keeps him down for longer, up to the table's last row.</summary>
+    /// <summary>Each fall keeps them down for longer, up to the table's last row.</summary>
     static long RestAfter(int falls) => (ConfAllianceWarRevive.array.Take(falls).LastOrDefault()?.reviveTime ?? 0) * Time.Second;
 }

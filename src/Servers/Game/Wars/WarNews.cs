@@ -50,7 +50,7 @@ static class WarNews
         player.Send(news);
     }
 
-    /// <summary>A fighter has changed. Before the battle only his own side may know.</summary>
+    /// <summary>A fighter has changed. Before the battle only their own side may know.</summary>
     public static void Tell(World world, War war, WarFighter fighter, bool isRevived = false)
     {
         if (war.IsQuiet)
@@ -68,7 +68,7 @@ static class WarNews
             return;
         var points = war.Sides.ConvertAll(side => new DLeagueWarInfo { leagueId = side.Id, warPoint = war.PointsOf(side) });
         Send(world, war, new SCLeagueWarUpdate { warInfoChange = true, warInfos = points });
-        // The log comes last: the update would end its explosion, and the attacker is back on the map only after his result.
+        // The log comes last: the update would end its explosion, and the attacker is back on the map only after the result.
         foreach (var member in Audience(world, war))
             member.SendAfterUpdates(new SCAddWarLog { addLogs = { log } });
     }

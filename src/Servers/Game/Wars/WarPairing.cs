@@ -33,7 +33,7 @@ static class WarPairing
         alliance.Get<WarGroundState>().War = war;
         foreach (var side in war.Sides)
         {
-            // As among players, there is one who hasn't filled his defence.
+            // As among players, there is one who hasn't filled their defence.
             var careless = side.Fighters.Where(fighter => Population.Has(fighter.Id)).MinBy(fighter => fighter.Member.level);
             careless?.Heroes.RemoveAll(hero => hero.position == WardenTeams.Places);
             side.Weigh();
@@ -90,7 +90,7 @@ static class WarPairing
         return wardens.MinBy(side => Mismatch(side, own) + Variety * Dice.Source.NextDouble());
     }
 
-    /// <summary>For each of their enemies the wardens field the one who is most like him; the others stay home.</summary>
+    /// <summary>For each of their enemies the wardens field the one who is most like them; the others stay home.</summary>
     static WarSide LineUp(WarSide wardens, WarSide against)
     {
         var side = new WarSide { Info = wardens.Info };

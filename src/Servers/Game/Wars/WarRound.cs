@@ -8,7 +8,7 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
     /// <summary>Later there would be too little of the battle left.</summary>
     public long LastDeclaration => Over - 6 * Time.Hour;
 
-    /// <summary>From here on everybody has the second half of his attacks.</summary>
+    /// <summary>From here on everybody has the second half of their attacks.</summary>
     public long HalfTime => (Battle + Over) / 2;
 
     public static WarRound At(long now)

@@ -37,7 +37,7 @@ static class WarSpoils
             AllianceChat.Praise(alliance, "WarAttacker", side.Fighters.Select(fighter => (fighter.Member.name, war.PointsOf(fighter))));
     }
 
-    /// <summary>Gives the player what his last war has brought; false when nothing waits for him.</summary>
+    /// <summary>Gives the player what their last war has brought; false when nothing waits for them.</summary>
     public static bool TakeReward(Player player)
     {
         var warrior = player.Get<WarriorState>();

@@ -6,7 +6,7 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class WardenFighters
 {
-    /// <summary>Against as many enemies as they are. A player who uses all six of his own tips the scales.</summary>
+    /// <summary>Against as many enemies as they are. A player who makes all six of theirs tips the scales.</summary>
     const int UsualAttacks = 4;
 
     /// <summary>What has happened longer ago isn't played on the map; the members get the whole war anew instead.</summary>
@@ -14,10 +14,10 @@ static class WardenFighters
 
     const long LastCall = 10 * Time.Minute;
 
-    /// <summary>While a member is on line, an attack that is planned within this time is made now, for him to see.</summary>
+    /// <summary>While a member is on line, an attack that is planned within this time is made now, for them to see.</summary>
     const long MostHaste = 8 * Time.Hour;
 
-    // Against an equal: the chance to fell him, and else what each defender loses, in percent.
+    // Against an equal: the chance to fell them, and else what each defender loses, in percent.
     const int ChanceToFell = 35;
     const int LightestBlow = 15;
     const int HardestBlow = 90;

@@ -72,7 +72,7 @@ sealed class Wars : Domain
         return war;
     }
 
-    /// <summary>Until the battle begins, a fighter's place shows the defenders he has chosen last.</summary>
+    /// <summary>Until the battle begins, a fighter's place shows the defenders chosen last.</summary>
     public static void ShowDefence(Player player)
     {
         if (
@@ -85,7 +85,7 @@ sealed class Wars : Domain
         WarNews.Tell(player.World, war, fighter);
     }
 
-    /// <summary>Who leaves before the battle is off the map, unless he is the last; later his defenders stay without him.</summary>
+    /// <summary>Who leaves before the battle is off the map, unless they are the last; later their defenders stay without them.</summary>
     public static void Leave(Player player, Alliance alliance)
     {
         var war = Of(alliance);

@@ -1,4 +1,4 @@
-/// <summary>Plays a battle badly and in a hurry: he taps anything at any moment, allowed or not, gives up and buys revivals.</summary>
+/// <summary>Plays a battle badly and in a hurry: taps anything at any moment, allowed or not, gives up and buys revivals.</summary>
 sealed class WildPlayer(Random chance, NotingLine line)
 {
     /// <summary>No move with all that follows from it takes as long.</summary>
@@ -40,7 +40,7 @@ sealed class WildPlayer(Random chance, NotingLine line)
         Assert.Equal(Battle.GemReviveNum + 1, line.Results.Count);
     }
 
-    /// <summary>He waits until all is quiet: then every bar must be true, every death shown and nobody left a ghost unseen.</summary>
+    /// <summary>Waits until all is quiet: then every bar must be true, every death shown and nobody left a ghost unseen.</summary>
     static void LookAtTheField()
     {
         while (Battle.Scheduler.AdvanceToNext()) { }

@@ -150,7 +150,7 @@ public static class RuleCheck
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
     }
 
-    /// <summary>Without them a player could fill the plots and never get what he has left out: no building can be torn down.</summary>
+    /// <summary>Without them a player could fill the plots and never get what they have left out: no building can be torn down.</summary>
     static bool HasPlotsForAll(Row limit, TableSet tables)
     {
         // What comes by conversion takes the plot of what it is made of, and both count against the first one's limit.

@@ -4,7 +4,7 @@ public class AllianceTitanDamageItemScript1 : Component
     public Text Text_Name = null!;
     public Text Text_Damage = null!;
 
-    /// <param name="index">His place, from 0.</param>
+    /// <param name="index">Their place, from 0.</param>
     public void SetData(int index, AllianceTitanEvent total)
     {
         Text_Name.Content = $"{index + 1}.{PlayerText.Plain(total.MemberName)}";

@@ -20,7 +20,7 @@ public class AllianceTitanResult
     /// <summary>How good the loot is, as a Roman number.</summary>
     public string ReducedLevel => levelStr.ElementAtOrDefault(m_ReducedLevel - 1) ?? "";
 
-    /// <summary>It has fallen, and the player had his part in that.</summary>
+    /// <summary>It has fallen, and the player had a part in that.</summary>
     public bool IsVictory => State == TitanState.Defeated && Reason is 1 or 2;
 
     public void SetAllianceTitanResult(SCLeagueBossResultMsg message)

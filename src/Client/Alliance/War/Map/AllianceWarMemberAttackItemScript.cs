@@ -1,4 +1,4 @@
-/// <summary>An attacker on his way over the bridge.</summary>
+/// <summary>An attacker on the way over the bridge.</summary>
 public class AllianceWarMemberAttackItemScript : Component
 {
     public SceneObject Rect_Selsf = null!;

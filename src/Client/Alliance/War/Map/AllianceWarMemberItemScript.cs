@@ -1,4 +1,4 @@
-/// <summary>A fighter on the war's map, with his five defenders. Chosen, he shows what can be done with him.</summary>
+/// <summary>A fighter on the war's map, with their five defenders. A tap shows what can be done with them.</summary>
 public class AllianceWarMemberItemScript : HomeScreenElement
 {
     const float EffectSeconds = 2;
@@ -18,7 +18,7 @@ public class AllianceWarMemberItemScript : HomeScreenElement
     public GameButton GameButton_Edit = null!;
     public GameButton GameButton_Info = null!;
 
-    // Somebody fights him; somebody chooses a team against him; he lies on the ground.
+    // Somebody fights them; somebody chooses a team against them; they lie on the ground.
     public SceneObject Rect_Vs = null!;
     public Text Text_Vs = null!;
     public SceneObject Rect_Fighting = null!;
@@ -26,7 +26,7 @@ public class AllianceWarMemberItemScript : HomeScreenElement
     public SceneObject Rect_Time = null!;
     public Text Text_Time = null!;
 
-    // Of which side his attacker is.
+    // Of which side the attacker is.
     public SceneObject Rect_Vs_Selsf = null!;
     public SceneObject Rect_Vs_Enemy = null!;
     public SceneObject Rect_Effect_Explosion = null!;
@@ -40,14 +40,14 @@ public class AllianceWarMemberItemScript : HomeScreenElement
 
     public WarMemberInfo WarMemberInfo { get; private set; } = null!;
 
-    /// <summary>The number of his slot plus 1.</summary>
+    /// <summary>The number of the slot plus 1.</summary>
     public int Index { get; private set; }
 
     public Vector3 SlotPosition => Transform.Parent!.LocalPosition;
 
     protected override bool IsDownEvent => false;
 
-    /// <summary>Whoever is at him, if that is another than the player.</summary>
+    /// <summary>Whoever attacks them, if that isn't the player.</summary>
     WarMemberInfo? Rival => m_AllianceWarInfo.Member(WarMemberInfo.TargetId) is { IsMySelf: false } rival ? rival : null;
 
     public static AllianceWarMemberItemScript GetAllianceWarWarMemberItem(Transform parent) =>
@@ -87,7 +87,7 @@ public class AllianceWarMemberItemScript : HomeScreenElement
     public void SetToggleState(WarTeamItemState state)
     {
         Toggle_Item.IsOn = state == WarTeamItemState.Select;
-        // His buttons must lie over his neighbours.
+        // The buttons must lie over the neighbours.
         if (Toggle_Item.IsOn)
             Transform.Parent!.SiblingIndex = Transform.Parent.Parent!.ChildCount - 1;
     }
@@ -148,7 +148,7 @@ public class AllianceWarMemberItemScript : HomeScreenElement
         Text_Vs.Content = Text_Fighting.Content = PlayerText.Plain(Rival?.Name);
     }
 
-    /// <summary>How long he still lies.</summary>
+    /// <summary>How long they still lie there.</summary>
     void ShowRest()
     {
         var left = WarMemberInfo.Status == WarStatus.Down ? AllianceWarInfo.SecondsUntil(WarMemberInfo.ResurgenceTime) : 0;

@@ -64,7 +64,7 @@ public partial class Screen_AllianceWarMap
         );
     }
 
-    /// <summary>The map follows the player's token to his target. Where one of them has no figure, there is no flight.</summary>
+    /// <summary>The map follows the player's token to its target. Where one of them has no figure, there is no flight.</summary>
     void SetAttackTarget(AllianceWarMemberItemScript? target, Action arrived)
     {
         if (m_MyselfMemberItem is not { } own || target == null)

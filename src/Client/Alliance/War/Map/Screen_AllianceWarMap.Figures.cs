@@ -10,7 +10,7 @@ public partial class Screen_AllianceWarMap
     /// <summary>Whom the player has looked at last; it outlasts the choice.</summary>
     long m_TargetMemberId;
 
-    /// <summary>The defender of the battle that he comes from, until the map has shown him.</summary>
+    /// <summary>The defender of the battle that the player comes from, until the map has shown them.</summary>
     long m_WarMemberId;
 
     AllianceWarMemberItemScript? m_MyselfMemberItem => GetMyWarMemberItemScript(PlayerModel.Instance.ID);
@@ -41,7 +41,7 @@ public partial class Screen_AllianceWarMap
         ShowTeamWarning();
     }
 
-    /// <summary>The enemy shows himself only when the battle begins.</summary>
+    /// <summary>The enemy is shown only when the battle begins.</summary>
     void SetEnemyAllianceInfo()
     {
         if (War.WarStage is AllianceWarStage.BattleBegan or AllianceWarStage.BattleEnd)

@@ -7,7 +7,7 @@ public class AllianceWarItemScript2 : WarPageRow
     /// <summary>The player only watches.</summary>
     public SceneObject Rect_Participate = null!;
 
-    /// <summary>His defence has free places.</summary>
+    /// <summary>The defence has free places.</summary>
     public SceneObject Rect_Empty = null!;
     public GameButton GameButton_Battlefield = null!;
 

@@ -21,7 +21,7 @@ public class AllianceWarLogItemScript : Component
 
     protected override void OnCreate() => GameButton_Content.onEnableClick.Add(() => m_Callback?.Invoke());
 
-    /// <summary>In the colour of his side; nothing of a member who isn't known.</summary>
+    /// <summary>In the colour of their side; nothing of a member who isn't known.</summary>
     static void Write(Text text, WarMemberInfo? member, string? words)
     {
         text.Content = member == null ? "" : PlayerText.Plain(words);

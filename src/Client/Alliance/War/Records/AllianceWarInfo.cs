@@ -14,7 +14,7 @@ public class AllianceWarInfo(AllianceData owner)
     /// <summary>The player wants to fight in wars.</summary>
     public bool JoinWar { get; private set; }
 
-    /// <summary>He only watches this one.</summary>
+    /// <summary>The player only watches this one.</summary>
     public bool Spectator { get; private set; }
     public string BattleUID { get; private set; } = "";
     public AllianceWarStage WarStage { get; private set; }

@@ -1,4 +1,4 @@
-/// <summary>A fighter of either side with his defence.</summary>
+/// <summary>A fighter of either side with their defence.</summary>
 [Orvex.HotfixAttribute]
 public class WarMemberInfo(WarButtleInfo side)
 {
@@ -14,17 +14,17 @@ public class WarMemberInfo(WarButtleInfo side)
     public bool Online { get; private set; }
     public int Energy { get; private set; }
 
-    /// <summary>He has left the alliance; his defenders stay.</summary>
+    /// <summary>They have left the alliance; their defenders stay.</summary>
     public bool LeaveLeague { get; private set; }
     public int TeamPower { get; private set; }
 
-    /// <summary>What his defence is still worth, and what its fall adds.</summary>
+    /// <summary>What the defence is still worth, and what its fall adds.</summary>
     public float CurrentPoint { get; private set; }
     public float BonusPoint { get; private set; }
     public WarStatus Status { get; private set; }
     public long ResurgenceTime { get; private set; }
 
-    /// <summary>Who has locked him or fights him.</summary>
+    /// <summary>Who has locked them or fights them.</summary>
     public long TargetId { get; private set; }
 
     /// <summary>By position, with null for a free one; empty without a team.</summary>

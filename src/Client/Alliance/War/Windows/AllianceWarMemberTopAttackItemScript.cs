@@ -1,10 +1,10 @@
-/// <summary>A fighter among all of the war, on the colour of his side.</summary>
+/// <summary>A fighter among all of the war, on the colour of their side.</summary>
 public class AllianceWarMemberTopAttackItemScript : Component
 {
     public RankingRow row = null!;
     public Image Image_Bg = null!;
 
-    /// <param name="index">His place, from 0.</param>
+    /// <param name="index">Their place, from 0.</param>
     public void SetData(int index, AllianceWarInfo war, WarMemberInfo member, Action callback)
     {
         row.Show(index + 1, member.Look, $"{(int)war.GetMemberPoint(member.Id)}", member.Id, callback);

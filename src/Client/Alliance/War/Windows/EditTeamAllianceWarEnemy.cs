@@ -1,4 +1,4 @@
-/// <summary>The team that the player is about to attack, on a panel that slides in below his own.</summary>
+/// <summary>The team that the player is about to attack, on a panel that slides in below their own.</summary>
 public class EditTeamAllianceWarEnemy : Component
 {
     public Transform teamGroup = null!;

@@ -1,4 +1,4 @@
-/// <summary>A fighter of either side with his defence. Its data is his <see cref="WarMemberInfo"/>.</summary>
+/// <summary>A fighter of either side with their defence. Its data is their <see cref="WarMemberInfo"/>.</summary>
 public class Window_AllianceWarPlayerInfoScript : MembersDialog
 {
     WarMemberInfo Member => (WarMemberInfo)Data!;

@@ -180,7 +180,7 @@ public class Window_EditTeamAllianceWar : TeamEditor
             HandOver();
     }
 
-    /// <summary>A battle runs there, or a friend of the player chooses his team against him.</summary>
+    /// <summary>A battle runs there, or a friend of the player chooses a team against them.</summary>
     static bool IsTaken(WarMemberInfo? target) =>
         target?.Status == WarStatus.InBattle
         || target?.Status == WarStatus.Locked && War.MyWarButtleInfo.GetWarMemberInfo(target.TargetId) is { IsMySelf: false };

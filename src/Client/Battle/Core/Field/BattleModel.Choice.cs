@@ -1,4 +1,4 @@
-// What the player has chosen: the target of his skills, and the item that waits for one.
+// What the player has chosen: the target of skills, and the item that waits for one.
 public partial class BattleModel
 {
     const int TargetSound = 7;

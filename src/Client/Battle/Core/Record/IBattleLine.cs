@@ -13,7 +13,7 @@ public interface IBattleLine
     /// <summary>The battle has ended otherwise than by a flight.</summary>
     void Ended(bool win);
 
-    /// <summary>Asks the beaten player whether he wants to go on; false where the result comes first.</summary>
+    /// <summary>Asks the beaten player whether they want to go on; false where the result comes first.</summary>
     bool OfferRevival(Action declined);
 
     void Send(DBattleResult record);

@@ -20,7 +20,7 @@ public partial class BattleModel
 
     public bool isWaitingResult() => waitingResult;
 
-    /// <summary>The board has struck, and the player must wait for his next turn.</summary>
+    /// <summary>The board has struck, and the player must wait for the next turn.</summary>
     public void resultEnd() => waitingResult = false;
 
     /// <param name="newWave">The heroes walk on to the next wave; else the player gets another turn in this one.</param>

@@ -33,7 +33,7 @@ public sealed record BattleStart
     /// <summary>The other player's heroes in a duel.</summary>
     public IReadOnlyList<DMatchHero> Opponents { get; init; } = [];
 
-    /// <summary>Who he is.</summary>
+    /// <summary>Who the other player is.</summary>
     public DMatchInfo? Opponent { get; init; }
 
     public bool HasFamily { get; init; }

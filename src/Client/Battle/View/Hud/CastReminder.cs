@@ -1,6 +1,6 @@
 /// <summary>
-/// Points at a charged hero whom the player lets wait turn after turn. It does so once in a battle, and never again once he has cast by
-/// himself.
+/// Points at a charged hero whom the player lets wait turn after turn. It does so once in a battle, and never again once they have cast by
+/// themselves.
 /// </summary>
 public class CastReminder(List<BattleHero> heroes)
 {

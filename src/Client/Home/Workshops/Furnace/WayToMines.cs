@@ -1,4 +1,4 @@
-/// <summary>Leads him who lacks ore to the mines. They lie on the map of the events, which opens with a level of the player.</summary>
+/// <summary>Leads a player who lacks ore to the mines. They lie on the map of the events, which opens with a level of the player.</summary>
 public static class WayToMines
 {
     public static void Enter() => JumpQuest(static () => JumpManager.Instance.EnterQuestMineBattleScreen(false, false, 1, false));

@@ -1,4 +1,4 @@
-/// <summary>Where a formula stands in one workshop, and what the player would have left after the units that he plans.</summary>
+/// <summary>Where a formula stands in one workshop, and what the player would have left after the units that they plan.</summary>
 public abstract class WorkshopData(WorkshopModel model)
 {
     Dictionary<int, int> items = [];

@@ -7,7 +7,7 @@ public enum StagePvpFrom
     RaidReadyToBattle,
 }
 
-/// <summary>An outpost: it finds the player who holds it and leads on to the fight against him.</summary>
+/// <summary>An outpost: it finds the player who holds it and leads on to the fight against them.</summary>
 public class Window_StagePvpScript : BoundWindow
 {
     const int PvpStage = 2;

@@ -20,7 +20,7 @@ public class Window_UseLootTicketsScript : DialogWindow
 
     bool isenoughPveEnergy => PlayerModel.Instance.PveEnergy >= consumePveEnergy * pitchNum;
 
-    /// <summary>The energy that he can hold sets the limit, not what he has.</summary>
+    /// <summary>The energy that the player can hold sets the limit, not what they have.</summary>
     bool isCanAdd => PlayerModel.Instance.Max_PveEnergy >= consumePveEnergy * (pitchNum + 1);
 
     bool isCanRemove => pitchNum > 1;

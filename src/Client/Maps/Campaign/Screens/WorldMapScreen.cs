@@ -19,7 +19,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
 
     protected virtual string ChapterTemplate => "WorldMap/ChapterItem";
 
-    /// <summary>Where the player has left the map; null until he has seen it.</summary>
+    /// <summary>Where the player has left the map; null until they have seen it.</summary>
     protected abstract Vector2? FocusPoint { get; set; }
 
     public override void OnBack()

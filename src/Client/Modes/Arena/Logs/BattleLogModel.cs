@@ -1,11 +1,11 @@
-/// <summary>The player's fights in the arena, those that he began and those that he suffered.</summary>
+/// <summary>The player's fights in the arena, those that they began and those that they suffered.</summary>
 public class BattleLogModel : Singleton<BattleLogModel>, IPlayerData
 {
     static readonly Comparer<int> NewestFirst = Comparer<int>.Create(static (a, b) => b.CompareTo(a));
 
     public SortedDictionary<int, DBattleLog> logs { get; } = new(NewestFirst);
 
-    /// <summary>The raids that he has not been told of yet.</summary>
+    /// <summary>The raids that the player has not been told of yet.</summary>
     public SortedDictionary<int, DBattleLog> enemyRaidlogs { get; } = new(NewestFirst);
 
     public void OnSCBattleLogInit(SCBattleLogInit message)
@@ -29,7 +29,7 @@ public class BattleLogModel : Singleton<BattleLogModel>, IPlayerData
             MessageQueueManager.Instance.AddMessage(MessageQueueType.PVP);
     }
 
-    /// <summary>The player has seen these; a raid that came while he looked gets a report of its own.</summary>
+    /// <summary>The player has seen these; a raid that came while they looked gets a report of its own.</summary>
     public void SetReported(List<DBattleLog> raids)
     {
         raids.ForEach(raid => enemyRaidlogs.Remove(raid.id));

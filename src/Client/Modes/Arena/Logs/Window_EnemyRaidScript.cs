@@ -1,4 +1,4 @@
-/// <summary>Reports the raids that the player has suffered since he last looked.</summary>
+/// <summary>Reports the raids that the player has suffered since they last looked.</summary>
 public class Window_EnemyRaidScript : BoundWindow
 {
     ListView list = null!;

@@ -1,4 +1,4 @@
-/// <summary>The arena: the player's league and box, the team that defends his home, and the way to an opponent.</summary>
+/// <summary>The arena: the player's league and box, the team that defends their home, and the way to an opponent.</summary>
 public class Window_RaidsScript : BoundWindow
 {
     readonly List<HeroItem_New> defenders = [];
@@ -26,7 +26,7 @@ public class Window_RaidsScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        // A raid on the player may change medals and rank while he looks.
+        // A raid on the player may change medals and rank while they look.
         WhileOpen.Add(ApplicationCMD.RANK_GLOBAL_LIST, ShowPlayer);
         WhileOpen.Every(Countdown.Step, ShowTower);
     }

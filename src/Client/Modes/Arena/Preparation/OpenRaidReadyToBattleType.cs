@@ -10,7 +10,7 @@ public enum OpenRaidReadyToBattleType
     /// <summary>It asks for the last one again.</summary>
     FromPvpBattleResult,
 
-    /// <summary>The outpost's window has found him already.</summary>
+    /// <summary>The outpost's window has found the opponent already.</summary>
     FromPvpStageLevel,
 
     /// <summary>A revenge, from the report of raids.</summary>

@@ -8,7 +8,7 @@ public partial class Window_RaidReadyToBattleScript
     const float RevealSeconds = 0.3f;
     const int RerollExchange = 7;
 
-    /// <summary>What runs until the opponent shows: the repeated request, then the short pause before he does.</summary>
+    /// <summary>What runs until the opponent is shown: the repeated request, then a short pause.</summary>
     readonly Subscriptions waiting = new();
 
     void FollowMatch()

@@ -94,7 +94,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         Bind<Text>("Rect_Other/Other/team_power").SetI18N("raids_rank_panel_desc_005", Raids.teamPower);
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Food/num").Content = $"{other.foodReward}";
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Iron/num").Content = $"{other.ironReward}";
-        // Nobody loses more medals than he has.
+        // Nobody loses more medals than they have.
         var loss = Math.Min(other.lossMedal, PlayerModel.Instance.MedalNum);
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Cup/num").SetI18N("raids_rank_panel_desc_008", other.winMedal, -loss);
         InitOtherPlayerHeroList(other.heros);

@@ -72,7 +72,7 @@ public class Window_RankScript : BoundWindow
         list.Refresh();
     }
 
-    /// <summary>Whoever isn't among the best finds himself at the end, with his place.</summary>
+    /// <summary>A player who isn't among the best stands at the end, with their place.</summary>
     static List<T> WithOwn<T>(List<T> best, T? own, Func<T, long> idOf)
         where T : class => own == null || best.Exists(entry => idOf(entry) == idOf(own)) ? best : [.. best, own];
 

@@ -1,6 +1,6 @@
 using Orvex.Net;
 
-/// <summary>The player's attacks on mines and the attacks on his own, as they were when it opened.</summary>
+/// <summary>The player's attacks on mines and the attacks on their own, as they were when it opened.</summary>
 public class Window_MineBattleLog : BoundWindow
 {
     ListView list = null!;

@@ -1,4 +1,4 @@
-/// <summary>One side before a fight of the mine war: the player, his team's power, and the mine that it is in.</summary>
+/// <summary>One side before a fight of the mine war: the player, their team's power, and the mine that it is in.</summary>
 public class MineSidePanel : Component
 {
     public PlayerBadge badge = null!;

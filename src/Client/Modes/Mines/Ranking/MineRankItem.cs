@@ -1,4 +1,4 @@
-/// <summary>A player in the ranking by ore. His medal is the one that so many medals would give.</summary>
+/// <summary>A player in the ranking by ore. Their medal is the one that so many medals would give.</summary>
 public class MineRankItem : Component
 {
     public void SetItemData(DRankingInfo entry) =>

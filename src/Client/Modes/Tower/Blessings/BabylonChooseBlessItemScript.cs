@@ -1,4 +1,4 @@
-/// <summary>A blessing on offer: what one more of it gains, and how many the player has. It is grey when he can have no more.</summary>
+/// <summary>A blessing on offer: what one more of it gains, and how many the player has. It is grey when they can have no more.</summary>
 public class BabylonChooseBlessItemScript : Component
 {
     public Image blessImage = null!;

@@ -3,7 +3,7 @@ public partial class TipManager
     public static void ShowBTBlessTip(string title, Vector2 position, float Pivot = OwnPivot) =>
         Instance.ShowTip<BTBlessTipsScript>(TipsType.BlessTips, GameUINames.BTBlessTips, Pivot)?.InitBTBlessTipUI(title, position);
 
-    /// <summary>Lists the player's blessings at the height of the button, or tells him below it that he has none.</summary>
+    /// <summary>Lists the player's blessings at the height of the button, or says below it that there are none.</summary>
     public static void ShowBlessings(Component button)
     {
         if (BabylonTowerModel.Instance.curBuffList.Count > 0)

@@ -1,4 +1,4 @@
-/// <summary>A climber in the tower's ranking, with his floor under his name.</summary>
+/// <summary>A climber in the tower's ranking, with their floor under their name.</summary>
 public class BabylonTowerRankItemScript : Component
 {
     public Text Text_Floor = null!;

@@ -1,4 +1,4 @@
-/// <summary>A gift pack with two badges: what the buyer gets, and what a letter brings everybody else in his alliance.</summary>
+/// <summary>A gift pack with two badges: what the buyer gets, and what a letter brings everybody else in their alliance.</summary>
 public class Window_AllianceGift() : PlainPackWindow(GiftType.AllianceGift)
 {
     static readonly Vector2 TipOffset = new(0.2f, -0.8f);

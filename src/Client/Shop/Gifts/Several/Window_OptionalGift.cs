@@ -10,7 +10,7 @@ public class Window_OptionalGift : SeveralGiftsWindow
     GiftSlot slot = null!;
     GameButton GameButton_GuideBright = null!;
 
-    /// <summary>Counted from 1. It stays when an offer comes or changes while he reads.</summary>
+    /// <summary>Counted from 1. It stays when an offer comes or changes while the player reads.</summary>
     int chosen;
 
     protected override GiftType Kind => GiftType.OptionalGift;

@@ -227,7 +227,7 @@ public class ScreenMoveCtl
     }
 
     /// <summary>Takes the map from the player and brings it to a zoom and a place, which need not lie in its ranges.</summary>
-    /// <param name="isFreeThen">Whether he gets it back when it has arrived.</param>
+    /// <param name="isFreeThen">Whether the player gets it back when it has arrived.</param>
     public void GlideTo(float scale, Vector2 place, bool isSmooth, bool isFreeThen)
     {
         var map = targetTf!;
