@@ -1,4 +1,5 @@
 using Orvex.Engine;
+using Orvex.UI;
 
 namespace Kettlehelm;
 
@@ -19,7 +20,7 @@ static class DamageNote
         }
         var root = new SceneObject("Damage");
         root.AddComponent<Canvas>();
-        root.AddComponent<CanvasScaler>();
+        root.AddComponent<FittedCanvas>();
         var ground = new SceneObject("Ground", root.Transform).AddComponent<Image>();
         ground.Transform.Size = new(940, 320);
         ground.Color = Color.Parse("#191430");

@@ -12,7 +12,7 @@ static class FirstPicture
         FontAsset.Default = Open("fonts/inter-bold").Load<FontAsset>("assets/gameassets/fonts/inter-bold.ttf");
         var root = new SceneObject("Start").Transform;
         root.SceneObject.AddComponent<Canvas>();
-        LayerManager.Instance.InitCanvasScale(root.SceneObject.AddComponent<CanvasScaler>());
+        root.SceneObject.AddComponent<FittedCanvas>();
         var scene = new SceneObject("BG", root).AddComponent<Image>();
         scene.Sprite = Find("start", "backdrop");
         scene.Transform.Size = new(Screen.LayoutWidth, Screen.LayoutHeight);

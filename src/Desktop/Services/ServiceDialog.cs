@@ -1,4 +1,5 @@
 using Orvex.Engine;
+using Orvex.UI;
 
 namespace Kettlehelm;
 
@@ -33,7 +34,7 @@ sealed class ServiceDialog
         canvas.OverrideSorting = true;
         canvas.SortingOrder = AboveTheGame;
         root.AddComponent<CanvasRaycaster>();
-        root.AddComponent<CanvasScaler>();
+        root.AddComponent<FittedCanvas>();
         template.Copy(root.Transform);
         current = new ServiceDialog(root, onLeave);
         KeyInput.Pressed += current.OnKey;

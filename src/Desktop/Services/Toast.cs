@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvex.Engine;
+using Orvex.UI;
 
 namespace Kettlehelm;
 
@@ -19,7 +20,7 @@ static class Toast
         var canvas = root.AddComponent<Canvas>();
         canvas.OverrideSorting = true;
         canvas.SortingOrder = AboveAll;
-        root.AddComponent<CanvasScaler>();
+        root.AddComponent<FittedCanvas>();
         var ground = new SceneObject("Ground", root.Transform).AddComponent<Image>();
         ground.Color = Color.Parse("#191430E6");
         ground.Transform.AnchoredPosition = new(0, -620);

@@ -29,8 +29,15 @@ public sealed class Painter : IDisposable
     /// <summary>The surface's canvas, in the units of the drawable that draws now.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
 
-    /// <summary>The screen's pixels for one of the drawable's units.</summary>
-    public float PixelScale { get; private set; }
+    /// <summary>The screen's pixels for one of the canvas's units, also where a drawable has scaled the canvas itself.</summary>
+    public float PixelScale
+    {
+        get
+        {
+            var matrix = Canvas.TotalMatrix;
+            return MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        }
+    }
 
     /// <summary>Share of the groups above the drawable.</summary>
     public float Alpha { get; private set; }
@@ -39,7 +46,7 @@ public sealed class Painter : IDisposable
     public bool Rehearse(SKCanvas canvas)
     {
         Canvas = canvas;
-        (PixelScale, Alpha) = (1, 1);
+        Alpha = 1;
         rehearsal ??= new Rehearsal(this).Acts();
         return rehearsal.MoveNext();
     }
@@ -258,7 +265,6 @@ public sealed class Painter : IDisposable
     void Place(Transform transform)
     {
         var m = transform.LocalToWorld.Flat() * view;
-        PixelScale = MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12);
         isTurned = m.M12 != 0;
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
     }

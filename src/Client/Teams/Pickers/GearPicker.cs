@@ -19,7 +19,6 @@ public abstract class GearPicker : TeamPicker
     protected void ShowEntries<TCell, TEntry>(LoopList<TCell, TEntry> list, List<TEntry> entries, bool isResetList)
         where TCell : Component
     {
-        grid.SceneObject.SetActive(entries.Count > 0);
         nothing.SetActive(entries.Count == 0);
         // Another position may offer other entries, and far fewer.
         list.Show(entries, keepPlace: !isResetList && entries.Count == list.Entries.Count);
