@@ -28,6 +28,9 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         /// <summary>Offers the way to the heroes instead of the purchase.</summary>
         public bool IsGoHeroList;
 
+        /// <summary>Clears the way to the heroes.</summary>
+        public Action? GoHeroListAc;
+
         /// <summary>The way to more gems.</summary>
         public Action? ShopAc;
     }
@@ -95,7 +98,7 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     void onHandleClickGoHeroList()
     {
         closeUI();
-        WindowManager.HideWindow(WindowType.Window_EditTeam);
+        EventHelper.Instance.Do(param.GoHeroListAc);
         WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 1);
     }
 

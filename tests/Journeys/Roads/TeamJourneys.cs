@@ -97,6 +97,27 @@ public sealed class TeamJourneys : Journey
     }
 
     [Journey]
+    public void Who_replays_with_full_barracks_finds_the_way_to_the_heroes_and_home()
+    {
+        Start(Gm.Level(12), Gm.Pass(10101), Gm.Hero(4101, 30), Gm.Hero(3101, 30));
+        OnServers("sell all beds", player => player.Human.buyHeroBagAmount = 10);
+        Restart();
+        Command([.. Enumerable.Repeat(Gm.Hero(1101), PlayerModel.Instance.MaxHeroBagNum - 5)]);
+        FieldTheStrongest(items: []);
+        OpenLevel(Level);
+        Tap("To battle");
+        Tap("GameButton_Fight");
+        Tap("hero_full_btn_001");
+        PlayToTheEnd();
+        Tap("Replay");
+        Tap("GameButton_Fight");
+        Tap("GameButton_GoHeroList");
+        See("Window_HeroListScript");
+        Back();
+        See("ScreenHome");
+    }
+
+    [Journey]
     public void Fight_tells_what_is_lacking()
     {
         Start(Gm.Level(12), Gm.Pass(10101), Gm.Gems(500));

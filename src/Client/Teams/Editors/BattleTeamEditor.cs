@@ -108,9 +108,19 @@ public abstract class BattleTeamEditor : TeamEditor
                     goOn();
                 },
                 IsGoHeroList = player.BuyHeroBagAmount >= offers,
+                GoHeroListAc = LeaveForHeroes,
                 ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, () => WindowManager.ShowWindow(Id, comeBackData)),
             }
         );
+    }
+
+    /// <summary>After a replay nothing but the last battle lies below, or nothing at all if the next one was refused.</summary>
+    void LeaveForHeroes()
+    {
+        WindowManager.HideWindow(Id);
+        WindowMemoryManager.Forget(Id);
+        if (ScreenManager.CurrentScreen is ScreenType.BATTLE_SCREEN or < 0)
+            BattleExits.GoHome();
     }
 
     void ChooseOneMore() => OpenPicker(WindowType.Window_ChangeHeroForEditTeam_New, currentTeamData.FirstEmptyPosition);
