@@ -68,6 +68,38 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void A_word_that_no_size_can_save_is_broken_in_the_largest()
+    {
+        var text = New("aaaaaaaaaaaa", 30, 40);
+        text.BestFit = true;
+        Assert.Equal((1f, 3), (text.Block.Scale, text.Block.LineCount));
+    }
+
+    /// <summary>Letters of 18. What shows of a cut text counts the ellipsis too.</summary>
+    [Theory]
+    [InlineData(5, 100, 40, false, 1, 1, 5)]
+    [InlineData(5, 80, 40, false, 0.88f, 1, 5)]
+    [InlineData(10, 100, 40, false, 0.8f, 1, 6)]
+    [InlineData(10, 100, 80, true, 1, 2, 10)]
+    [InlineData(20, 100, 80, true, 0.8f, 2, 12)]
+    public void What_a_player_types_shrinks_as_far_as_it_can_be_read_and_then_ends_early(
+        int letters,
+        float width,
+        float height,
+        bool wrap,
+        float scale,
+        int lines,
+        int shown
+    )
+    {
+        var text = New(new string('a', letters), width, height);
+        text.FontSize = 30;
+        (text.BestFit, text.Typed, text.Wrap) = (true, true, wrap);
+        Assert.Equal((scale, lines, shown), (MathF.Round(text.Block.Scale, 2), text.Block.LineCount, text.Block.Pieces.Count));
+        Assert.Equal(letters, text.CharacterCount);
+    }
+
+    [Fact]
     public void Nothing_is_laid_out_again_while_nothing_changes()
     {
         var text = New("aa bb", 30);
@@ -143,6 +175,6 @@ public class TextTests : EngineTest
         text.Sprites = [new Sprite(texture, new(0, 0, 2, 1), "smile")];
         text.Content = "<sprite name=\"smile\"><sprite name=\"frown\">";
         Assert.Equal(23, text.Block.CaretAt(1).X - text.Block.CaretAt(0).X, 3);
-        Assert.EndsWith("<sprite name=\"frown\">", string.Concat(text.Block.Text));
+        Assert.EndsWith("<sprite name=\"frown\">", string.Concat(text.Words));
     }
 }

@@ -16,6 +16,8 @@ public class ResourcesItem : Follower
         TowerEnergy,
     }
 
+    const long LongestAmount = 99_999_999;
+
     // The template sets these.
     public ResourceType Type;
     public Image? imgIcon;
@@ -55,7 +57,10 @@ public class ResourcesItem : Follower
         shown = (amount, limit);
         if (slider != null)
             slider.Value = (float)((double)amount / Math.Max(limit, 1));
-        txtValue.Content = Type >= ResourceType.WorldEnergy ? $"{amount}/{limit}" : amount.ToString(CultureInfo.InvariantCulture);
+        txtValue.Content =
+            Type >= ResourceType.WorldEnergy ? $"{amount}/{limit}"
+            : amount > LongestAmount ? NumHelper.ToNumberString(amount)
+            : amount.ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void Follow(Subscriptions whileShown)

@@ -12,6 +12,21 @@ public static class PlayerText
     /// <summary>A name or the like as it may be shown, on one line.</summary>
     public static string Plain(string? written) => (written ?? "").ReplaceLineEndings(" ").Replace("<", Bracket);
 
+    /// <summary>Shows a name on one line. It shrinks, and ends early if it has no room even so.</summary>
+    public static void ShowName(this Text label, string? written)
+    {
+        label.Wrap = false;
+        label.ShowTyped(Plain(written));
+    }
+
+    /// <summary>Shows a text with players' words in it, as much of it as there is room for.</summary>
+    /// <param name="text">As it may be shown.</param>
+    public static void ShowTyped(this Text label, string text)
+    {
+        label.Typed = true;
+        label.Content = text;
+    }
+
     /// <summary>A chat message as it may be shown, for a text that has the chat's sprites.</summary>
     public static string Message(string content) =>
         ConfEmoji.array.Aggregate(Plain(Masked(content).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)), static (text, emoji) =>

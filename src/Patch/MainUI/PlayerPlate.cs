@@ -28,7 +28,7 @@ sealed class PlayerPlate : HudPart
         var player = PlayerModel.Instance;
         head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
         head.Enabled = head.Sprite != null;
-        name.Content = PlayerText.Plain(player.Name);
+        name.ShowName(player.Name);
         // On a map it would lie among the names of the places.
         name.SceneObject.SetActive(Windows_MainUIScript.IsHome);
         level.Content = player.Level.ToString(CultureInfo.InvariantCulture);

@@ -63,7 +63,7 @@ sealed partial class Eye
         // A map is as small as the player has zoomed it.
         if (size < SmallestText - 0.5f && !transform.IsOnMap())
             return $"has shrunk to {size:0.#}, below {SmallestText}";
-        if (block.SplitsWord && text.Transform.Above<InputField>().FirstOrDefault() is null)
+        if (block.SplitsWord && !text.Typed && text.Transform.Above<InputField>().FirstOrDefault() is null)
             return "is cut in the middle of a word";
         var letters = transform.OnScreen(Shown.LettersOf(text));
         if (Cut(transform, letters) is { } edge)

@@ -21,7 +21,6 @@ public sealed partial class RandomPlayer
         {
             case 1:
                 Start(Gm.Veteran, Gm.Level(45));
-                JoinAlliance("Wayside Inn");
                 MusterMiners();
                 ComeBackInTheMiddle();
                 break;

@@ -12,7 +12,7 @@ sealed record Shown(Drawable Drawable, float Alpha, int Order)
     public Rect Area => Drawable is Text text ? Transform.OnScreen(LettersOf(text)) : Transform.OnScreen();
 
     /// <summary>What is read, without tags and on one line; empty for a picture.</summary>
-    public string Words => Drawable is Text text ? OneLine(text.Block.Text) : "";
+    public string Words => Drawable is Text text ? OneLine(text.Words) : "";
 
     /// <summary>Toasts come and go by themselves, over whatever shows.</summary>
     public bool IsToast => IsToastView(View);

@@ -16,7 +16,7 @@ public sealed class AllianceJourneys : Journey
     {
         const string notice = "Window_AllianceNoticeScript";
         Start(Gm.Veteran);
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         Tap("Rect_Chat");
         See(notice);
         Tap("OK");

@@ -20,9 +20,9 @@ public sealed class ArenaJourneys : Journey
         Tap("Button_Arena");
         Tap("Rect_Top/Rect_Food");
         Tap("Rect_Top/Rect_RaidEnergy");
-        Drag("rank_icon", new Vector2(-300, 0));
-        Tap(Named("tip_btn").Near("Copper"));
-        See(TextOf("ui_tips_content_RaidArena", TextOf("raid_rank_name_001")));
+        Drag("rank_icon", new Vector2(300, 0));
+        Tap(Named("tip_btn").Near("Gold"));
+        See(TextOf("ui_tips_content_RaidArena", TextOf("raid_rank_name_005")));
 
         Tap("box");
         ScrollTo("Aurora league");
@@ -69,7 +69,8 @@ public sealed class ArenaJourneys : Journey
     [Journey]
     public void Another_opponent_costs_the_food_that_shows_and_then_gems()
     {
-        Start(Gm.Veteran, Gm.Food(70), Gm.Gems(100));
+        Start(Gm.Veteran, Gm.EmptyBag, Gm.Food(70), Gm.Gems(100));
+        OnServers("he is in the lowest league", static player => player.Human.medal = 0);
         Tap("Button_Arena");
         Tap("Find an opponent");
         var price = ReadNumber("gameButton_Reroll");
@@ -131,7 +132,7 @@ public sealed class ArenaJourneys : Journey
     [Journey]
     public void A_raid_keeps_its_opponent_through_editor_shop_and_rematch()
     {
-        Start(Gm.Veteran);
+        Start(Gm.Veteran, Gm.EmptyBag);
         Tap("Button_Arena");
         Tap("Find an opponent");
         See("Attack");
@@ -154,7 +155,7 @@ public sealed class ArenaJourneys : Journey
     [Journey(EndedBy = Interruption.Login)]
     public void A_revenge_from_the_report_or_the_watchtower_ends_at_the_watchtower()
     {
-        Start(Gm.Veteran);
+        Start(Gm.Veteran, Gm.EmptyBag);
         FieldTheStrongest([]);
         Command(Gm.Raid(isLost: true), Gm.Peace);
         Tap("Button_Arena");
@@ -212,7 +213,7 @@ public sealed class ArenaJourneys : Journey
     public void An_ally_is_attacked_only_after_a_question_and_declining_costs_nothing()
     {
         Start(Gm.Veteran);
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         var ally = AllianceModel.Instance.MyAllianceLeaderInfo.Id;
         OnServers("his leader is the next opponent", player => player.Get<ArenaState>().Found[(int)PvpBattleType.Raids] = ally);
         GoHome();
@@ -220,7 +221,6 @@ public sealed class ArenaJourneys : Journey
         Tap("Find an opponent");
         var flags = Flags;
         Tap("Attack");
-        Tap("hero_full_btn_001");
         See("raid_same_alliance_txt");
         Tap("block_player_panel_btn_001");
         Assert.Equal(flags, Flags);

@@ -345,11 +345,6 @@ public sealed class BattleJourneys : Journey
     {
         Start(Gm.Veteran, Gm.Building((int)eBuildingType.HunterLodge, 1), Gm.Item(Harpoon, 1));
         Tap("Button_Alliance");
-        Type("InputField_Search", "Ways");
-        Tap("SearchButton");
-        Tap("Wayside Inn");
-        Tap("Join");
-        Tap("OK");
         Tap("Titans");
         Tap("Attack");
         Tap("Attack");

@@ -58,7 +58,7 @@ public sealed class EnergyJourneys : Journey
     [Journey]
     public void A_raid_without_flags_leads_to_the_shop_and_back_or_to_a_flag_from_the_bag()
     {
-        Start(Gm.Veteran);
+        Start(Gm.Veteran, Gm.EmptyBag);
         OnServers("spend all flags", static player => player.Human.raidEnergy = 0);
         Tap("Button_Arena");
         Tap("Find an opponent");

@@ -7,8 +7,8 @@ namespace Kettlehelm.Journeys;
 public sealed class MineJourneys : Journey
 {
     const int Lamp = 4004;
-    const int Weakling = 2301;
-    const int Pupil = 2101;
+    const int Weakling = 3302;
+    const int Pupil = 3102;
     const int Champion = 5101;
 
     // Days of the events' timetable.
@@ -165,7 +165,7 @@ public sealed class MineJourneys : Journey
         Drag(TeamPosition(3), new Vector2(-700, 0));
         SeeTeam(2);
         Tap(TeamPosition(1));
-        See(TextOf("UI_Window_Minewar_hero_in_other_party", 1));
+        ScrollTo(TextOf("UI_Window_Minewar_hero_in_other_party", 1));
         ClosePicker();
         Tap("Apply");
         See(MineList);
@@ -244,7 +244,7 @@ public sealed class MineJourneys : Journey
     [Journey]
     public void A_lost_attack_offers_a_video_and_a_tired_team_lights_a_lamp()
     {
-        Start([.. Miner(furnace: 8), Gm.Hero(Weakling)]);
+        Start([.. Miner(furnace: 8), Gm.EmptyBag, Gm.Hero(Weakling)]);
         EnterMines();
         Tap(Named("GameButton_EditTeam").Number(2));
         Muster(Weakling);

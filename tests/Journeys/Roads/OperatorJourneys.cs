@@ -136,7 +136,7 @@ public sealed class OperatorJourneys : Journey
         LeaveResult("GameButton_QuestNext");
         GoHome();
 
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         LetPass(minutes: 10);
         Tap("Titans");
         Tap("Attack");
@@ -150,7 +150,7 @@ public sealed class OperatorJourneys : Journey
     public void An_attack_counts_though_wars_are_closed_meanwhile()
     {
         Start(Gm.Veteran);
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         Tap("War");
         Tap("Battlefield");
         Tap("Find an enemy");

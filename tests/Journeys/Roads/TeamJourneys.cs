@@ -230,7 +230,7 @@ public sealed class TeamJourneys : Journey
     public void A_titan_is_fought_for_titan_energy()
     {
         Start(Gm.Veteran, Gm.Item(4003, 1));
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         OnServers("spend the energy", player => player.Human.bossEnergy = 0);
         Tap("Titans");
         Tap("Attack");
@@ -249,7 +249,13 @@ public sealed class TeamJourneys : Journey
     [Journey]
     public void The_arena_edits_teams_without_items()
     {
-        Start(Gm.Veteran);
+        Start(
+            Gm.Level(30),
+            GmBuilding(eBuildingType.Stronghold, 12),
+            GmBuilding(eBuildingType.ArtifactFurnace, 1),
+            GmBuilding(eBuildingType.Watchtower, 1),
+            Gm.Hero(5101)
+        );
         Tap("Button_Arena");
         Tap("Find an opponent");
         See("Attack");

@@ -11,7 +11,8 @@ public sealed class TitanJourneys : Journey
     public void A_titan_that_is_struck_only_once_escapes()
     {
         Start(Gm.Veteran);
-        JoinAlliance("Wayside Inn");
+        FieldTheWeakest();
+        Tap("Button_Alliance");
         LetPass(minutes: 10);
         Tap("Titans");
         Tap("MoreButton");

@@ -19,7 +19,12 @@ public sealed class TogetherJourneys : Journey
         var (ownId, name) = (OwnId, PlayerModel.Instance.Name!);
         Assert.NotEqual(ownId, friendId);
 
-        Friend(FieldTheWeakest);
+        Friend(() =>
+        {
+            LeaveAlliance();
+            GoHome();
+            FieldTheWeakest();
+        });
         FieldTheStrongest([]);
         Tap("Button_Arena");
         Tap("Find an opponent");
@@ -136,10 +141,10 @@ public sealed class TogetherJourneys : Journey
         Start(Gm.Veteran);
         StartFriend();
         var name = PlayerModel.Instance.Name!;
-        JoinAlliance("Wayside Inn");
+        Tap("Button_Alliance");
         Friend(() =>
         {
-            JoinAlliance("Wayside Inn");
+            Tap("Button_Alliance");
             Tap("Titans");
             Tap("Attack");
         });
@@ -187,12 +192,5 @@ public sealed class TogetherJourneys : Journey
         Tap("Button_Arena");
         Back();
         See("Window_EnemyRaidScript");
-    }
-
-    void FieldTheWeakest()
-    {
-        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
-        team.items = [new() { positionId = 1, heroId = HeroModel.Instance.GetAllValues().MinBy(static hero => hero.Attack)!.ID }];
-        Send(new CSSaveTeam { teams = [team] });
     }
 }

@@ -14,7 +14,7 @@ public sealed class WarJourneys : Journey
     public void A_war_is_lived_through_from_the_sign_up_to_the_chest()
     {
         BeginBeforeWar();
-        OpenWarPage("Wayside Inn");
+        OpenWarPage();
         See("MatchmakingIn");
         Picture("the sign-up");
         Tap("Rect_Chest");
@@ -88,7 +88,10 @@ public sealed class WarJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight)]
     public void Sixty_fight_on_one_map_and_their_attacks_show_while_he_watches()
     {
-        OpenWarPage("The Long Convoy");
+        // Who has left an alliance during a war would only watch.
+        Start(Gm.Level(40));
+        JoinAlliance("The Long Convoy");
+        Tap("War");
         Tap("Battlefield");
         Assert.Equal(60, War.GetWarAllMemberInfos().Count);
         Drag(new Vector2(540, 1200), new Vector2(540, 540));
@@ -102,7 +105,7 @@ public sealed class WarJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight | Interruption.Sleep)]
     public void A_fallen_defender_gets_up_again_and_the_last_minute_is_counted()
     {
-        OpenWarPage("Wayside Inn");
+        OpenWarPage();
         Tap("Battlefield");
         var enemy = War.EnemyWarButtleInfo.GetWarMemberInfos().First(member => member.Status == WarStatus.Free);
         Tap(Fighter(enemy.Id));
@@ -137,7 +140,7 @@ public sealed class WarJourneys : Journey
     public void Who_stays_home_is_told_of_the_war_and_watches_it()
     {
         BeginBeforeWar();
-        OpenWarPage("Wayside Inn");
+        OpenWarPage();
         Tap("Join");
         Tap("Stay home");
         LetStagePass();
@@ -158,7 +161,7 @@ public sealed class WarJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight | Interruption.Line)]
     public void A_war_that_the_servers_switch_off_leads_off_its_map()
     {
-        OpenWarPage("Wayside Inn");
+        OpenWarPage();
         Tap("Battlefield");
         Tap("Find an enemy");
         OnServers("wars are switched off", static player =>
@@ -177,7 +180,7 @@ public sealed class WarJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight)]
     public void A_lost_line_leaves_the_map_working_and_a_member_who_is_sent_away_ends_at_the_choice_of_another_alliance()
     {
-        OpenWarPage("Wayside Inn");
+        OpenWarPage();
         Tap("Battlefield");
         Tap("Find an enemy");
         LoseLine();
@@ -196,10 +199,10 @@ public sealed class WarJourneys : Journey
         GoHome();
     }
 
-    void OpenWarPage(string alliance)
+    void OpenWarPage()
     {
         Start(Gm.Veteran);
-        JoinAlliance(alliance);
+        Tap("Button_Alliance");
         Tap("War");
     }
 

@@ -12,7 +12,10 @@ public static class Gm
     /// <summary>All that the first tutorial gives; the later guides are still to come.</summary>
     public static string FinishTutorial => Line(Command.FinishTutorial);
 
-    /// <summary>A high level, plenty of everything, two grown heroes of each element, every building, all levels passed.</summary>
+    /// <summary>
+    /// All that a month of play would bring: heroes, troops, artifacts and items of every kind, every building, all levels passed, an
+    /// alliance, a full mailbox, and names as wide as they can be.
+    /// </summary>
     public static string Veteran => Line(Command.Veteran);
 
     /// <summary>Fills the energies of world, raid and titan.</summary>
@@ -32,6 +35,9 @@ public static class Gm
     public static string Ore(int amount) => Line(Command.Goods, 6, amount);
 
     public static string Item(int item, int count) => Line(Command.Item, item, count);
+
+    /// <summary>He has no items any more.</summary>
+    public static string EmptyBag => Line(Command.ClearBag);
 
     /// <summary>One more hero. A level beyond the rank's last is that last one.</summary>
     public static string Hero(int kind, int level = 1, int rank = 1) => Line(Command.Hero, kind, level, rank);

@@ -20,21 +20,31 @@ public abstract partial class Journey
     /// <summary>The figure of a member on the war's map.</summary>
     protected static Target Fighter(long id) => Target.Of<AllianceWarMemberItemScript>(figure => figure.WarMemberInfo.Id == id);
 
-    /// <summary>Goes from the home base to the page of an alliance, for a player who has none.</summary>
+    /// <summary>Goes to the page of an alliance, for a player who has none.</summary>
     protected void FindAlliance(string name)
     {
-        Tap("Button_Alliance");
+        if (IsHome)
+            Tap("Button_Alliance");
         Type("InputField_Search", name[..4]);
         Tap("SearchButton");
         Tap(name);
     }
 
-    /// <summary>Joins an open alliance, and stays in its camp.</summary>
+    /// <summary>Joins an open alliance in place of his own, and stays in its camp.</summary>
     protected void JoinAlliance(string name)
     {
+        if (AllianceModel.Instance.MyAllianceInfo.Id != 0)
+            LeaveAlliance();
         FindAlliance(name);
         Tap("Join");
         Tap("OK");
+    }
+
+    /// <summary>Stays where alliances are chosen.</summary>
+    protected void LeaveAlliance()
+    {
+        Send(new CSLeagueLeave());
+        See("InputField_Search");
     }
 
     protected void OpenMember(string name)

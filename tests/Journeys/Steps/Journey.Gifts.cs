@@ -31,7 +31,7 @@ public abstract partial class Journey
         See(goods);
         var display = goods.Find()[0].SceneObject;
         var pictures = display.GetComponentsBelow<Image>().Select(static image => image.Sprite?.Name ?? "").ToHashSet();
-        var words = string.Join('\n', display.GetComponentsBelow<Text>().Select(static text => text.Block.Text));
+        var words = string.Join('\n', display.GetComponentsBelow<Text>().Select(static text => text.Words));
         var numbers = Number().Matches(words).Select(static number => Parse(number.Value)).ToHashSet();
         var price = Read(button);
         var before = Booked(Belongings);

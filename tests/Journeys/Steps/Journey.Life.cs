@@ -31,7 +31,11 @@ public abstract partial class Journey
     }
 
     /// <summary>Starts only the servers. A player who comes next meets the tutorial, unless the commands skip it.</summary>
-    protected void Install(params string[] commands) => InstallPlainly([Gm.Peace, .. commands]);
+    protected void Install(params string[] commands)
+    {
+        InstallPlainly([Gm.Peace, .. commands]);
+        Wardens.TakeUnusualNames();
+    }
 
     /// <summary>The same, with no command but those named: wardens raid the player as they would anybody.</summary>
     protected void InstallPlainly(params string[] commands)

@@ -51,6 +51,14 @@ public abstract partial class Journey
         Send(new msg.CSSaveTeam { teams = [team] });
     }
 
+    /// <summary>Saves the first team with nobody but the weakest hero, for a road on which an enemy must withstand it.</summary>
+    protected void FieldTheWeakest()
+    {
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        team.items = [new() { positionId = 1, heroId = HeroModel.Instance.GetAllValues().MinBy(static hero => hero.Attack)!.ID }];
+        Send(new msg.CSSaveTeam { teams = [team] });
+    }
+
     /// <summary>In the hero picker.</summary>
     protected void PickHero(int kind)
     {

@@ -1,8 +1,6 @@
 /// <summary>Folds what the player's own alliance says of itself to its first line. The pages below use the room.</summary>
 public sealed class FoldedFacts : Component
 {
-    const int LongestLine = 62;
-
     [Stored]
     Transform facts = null!;
 
@@ -24,7 +22,7 @@ public sealed class FoldedFacts : Component
     bool isFolded = true;
     float raised;
 
-    public void Refresh() => firstLine.Content = CommonUtil.StringTruncat(description.Content.ReplaceLineEndings(" "), LongestLine, " …")!;
+    public void Refresh() => firstLine.ShowTyped(description.Content.ReplaceLineEndings(" "));
 
     protected override void OnCreate()
     {

@@ -34,8 +34,8 @@ public class Window_AllianceNoticeScript : MembersDialog
     protected override void ShowAlliance()
     {
         Bind<AllianceBanner>("Panel/Banner").Show(Model.MyAllianceInfo);
-        Bind<Text>("Panel/Text_Name").Content = PlayerText.Plain(Model.MyAllianceInfo.Name);
-        Bind<Text>("Panel/Rect_Desc/Paper/Scroll/Content/Text").Content = PlayerText.Message(Model.MyAllianceInfo.LeagueNotice);
+        Bind<Text>("Panel/Text_Name").ShowName(Model.MyAllianceInfo.Name);
+        Bind<Text>("Panel/Rect_Desc/Paper/Scroll/Content/Text").ShowTyped(PlayerText.Message(Model.MyAllianceInfo.LeagueNotice));
         Bind<SceneObject>("Panel/Rect_Desc/Buttons/GameButton_Redact")
             .SetActive(Model.IsHaveJurisdiction(AllianceJurisdiction.AllianceSetting));
     }

@@ -29,7 +29,7 @@ public class Window_AllianceRequestJoinScript : DialogWindow
     protected override void initUI()
     {
         Bind<AllianceBanner>("Panel/Banner").Show(Addressee);
-        Bind<Text>("Panel/Text_Name").Content = PlayerText.Plain(Addressee.Name);
+        Bind<Text>("Panel/Text_Name").ShowName(Addressee.Name);
         letter.Begin("", AllianceModel.Instance.AllianceDescMaxLength);
     }
 

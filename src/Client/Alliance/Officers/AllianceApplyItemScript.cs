@@ -15,8 +15,8 @@ public class AllianceApplyItemScript : Component
         playerId = letter.Id;
         tapped = onTap;
         badge.Show(letter.Look);
-        Text_Name.Content = PlayerText.Plain(letter.Name);
-        Text_Request.Content = PlayerText.Plain(letter.RequestDesc);
+        Text_Name.ShowName(letter.Name);
+        Text_Request.ShowTyped(PlayerText.Plain(letter.RequestDesc));
     }
 
     protected override void OnCreate()

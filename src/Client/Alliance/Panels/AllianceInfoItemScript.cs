@@ -14,8 +14,8 @@ public class AllianceInfoItemScript : Component
     {
         tapped = onTap;
         banner.Show(alliance);
-        Text_Name.Content = PlayerText.Plain(alliance.Name);
-        Text_Leader.SetI18N("alliance_leader_name_001", PlayerText.Plain(alliance.LeaderName));
+        Text_Name.ShowName(alliance.Name);
+        Text_Leader.ShowName(TextOf("alliance_leader_name_001", alliance.LeaderName));
         Text_Members.Content = $"{alliance.CurMemberNum}/{AllianceInfo.MaxMemberNum}";
         Text_Score.Content = $"{alliance.Score}";
         Text_Type.Content = AllianceModel.GetAllianceTypeString(alliance.Type);

@@ -25,14 +25,15 @@ public class AllianceInfoScript : Component
     {
         alliance = shown;
         banner.Show(alliance);
-        allianceName.Content = PlayerText.Plain(alliance.Name);
-        description.Content =
+        allianceName.ShowName(alliance.Name);
+        description.ShowTyped(
             alliance.Desc.Length > 0 ? PlayerText.Plain(alliance.Desc)
             : isOwn && AllianceModel.Instance.MyAllianceMemberInfo.IsLeader ? TextOf("alliance_describe_it")
-            : TextOf("alliance_not_described");
+            : TextOf("alliance_not_described")
+        );
         CommonUtil.ShowOrHide(flag, alliance.LanguageSprite);
         ShowLabels();
-        leader.SetI18N("alliance_main_panel_leader_001", PlayerText.Plain(alliance.LeaderName));
+        leader.ShowName(TextOf("alliance_main_panel_leader_001", alliance.LeaderName));
         members.SetI18N("alliance_main_panel_members_001", $"{alliance.CurMemberNum}/{AllianceInfo.MaxMemberNum}");
         membersButton.SceneObject.SetActive(isOwn);
         score.SetI18N("alliance_main_panel_score_001", alliance.Score);

@@ -35,15 +35,7 @@ public class AllianceMeeage : Follower
         if (!alliance.IsNewNotice)
             return;
         banner.Show(alliance);
-        ShowWords(alliance.LeagueNotice);
-    }
-
-    /// <summary>As many as fit; a tap shows them all.</summary>
-    void ShowWords(string notice)
-    {
-        var words = notice.Split(' ');
-        Text_Desc.Content = PlayerText.Message(notice);
-        for (var count = words.Length - 1; count > 0 && Text_Desc.PreferredSize.Y > Text_Desc.Transform.Size.Y; count--)
-            Text_Desc.Content = PlayerText.Message(string.Join(' ', words[..count])) + " …";
+        // A tap shows all of it.
+        Text_Desc.ShowTyped(PlayerText.Message(alliance.LeagueNotice));
     }
 }

@@ -17,7 +17,7 @@ public class AllianceMemberItemScript : Component
         RankingRow.SetGround(ground, member.IsMySelf);
         Text_Rank.Content = $"{index + 1}";
         badge.Show(member.Look);
-        Text_Name.Content = PlayerText.Plain(member.Name);
+        Text_Name.ShowName(member.Name);
         Text_Type.Content = AllianceModel.RankName(member.Type);
         Text_Trophies.Content = $"{member.Trophies}";
         CommonUtil.ShowOrHide(ImageMemberOnline, LampOf(member));

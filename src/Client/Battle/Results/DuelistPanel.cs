@@ -11,14 +11,14 @@ public class DuelistPanel : Component
     public void Show(PlayerLook player, bool hasWon)
     {
         Badge.Show(player);
-        PlayerName.Content = PlayerText.Plain(player.Name ?? "");
+        PlayerName.ShowName(player.Name ?? "");
         PlayerName.FontSize = player.Name?.Length switch
         {
             > 20 => 30,
             >= 16 => 40,
             _ => 55,
         };
-        Alliance.Content = PlayerText.Plain(player.Alliance ?? "");
+        Alliance.ShowName(player.Alliance ?? "");
         foreach (var mark in WinnerMarks)
             mark.SetActive(hasWon);
     }

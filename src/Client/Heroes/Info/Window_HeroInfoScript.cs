@@ -85,7 +85,7 @@ public class Window_HeroInfoScript : DialogWindow
         BindSides();
         BindValues();
         specialSkillInfo = Bind<SpecialSkillInfo>("Card/special_skill_pageview");
-        MaxLevelTipObj = Bind<SceneObject>("Card/MaxLevelTipObj");
+        MaxLevelTipObj = Bind<SceneObject>("Sides/MaxLevelTipObj");
         growth = Bind<GrowthButtons>("Card/Rect_GameButtons");
         GameButton_OK = BindButton("Card/Rect_GameButtons/GameButton_OK", () => Leave(param.OK));
         GameButton_OK_All = BindButton("Card/Rect_GameButtons/GameButton_OK_All", closeUIAll);

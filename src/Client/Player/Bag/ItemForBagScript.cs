@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>An item in the bag, with a word on what it is for or a button that uses it.</summary>
 public class ItemForBagScript : Follower
 {
@@ -31,7 +29,7 @@ public class ItemForBagScript : Follower
         Text_Count.Content = $"+{Math.Min(item.NewAmount, MostNew)}";
         Text_Name.Content = TextOf(row.name);
         Image_ItemIcon.SetSprite(IconType.Item, row.icon);
-        Text_Nums.Content = item.Num.ToString(CultureInfo.InvariantCulture);
+        Text_Nums.Content = NumHelper.ToNumberString(item.Num);
         Frame.Show(row.star);
         for (var i = 0; i < Rect_Stars.Length; i++)
             Rect_Stars[i].SetActive(i < row.star);

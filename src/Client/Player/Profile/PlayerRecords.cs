@@ -22,7 +22,7 @@ public static class PlayerRecords
             TextOf("human_attribute_desc_001", Maps.CurChapterId, Maps.CurLevelInfo?.Index ?? 0),
             $"{Maps.PassNomalLevelIds.Count}",
             $"{Maps.GetPassHardLevels(Season.S1).Count}",
-            PlayerLook.Own.Alliance is { } alliance ? PlayerText.Plain(alliance) : None,
+            PlayerLook.Own.Alliance ?? None,
             TextOf(StrongestHero()?.name),
             $"{HomeModel.Instance.StrongholdLevel}",
             $"{defence}",

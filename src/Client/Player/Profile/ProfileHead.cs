@@ -15,7 +15,7 @@ public class ProfileHead : Component
     public void ShowOwn()
     {
         var player = PlayerModel.Instance;
-        Text_Name.Content = PlayerText.Plain(player.Name);
+        Text_Name.ShowName(player.Name);
         Slider_SliderExp.Value = player.LevelShare;
         Text_Exp.SetI18N(
             "shop_recharge_gems_more_001",

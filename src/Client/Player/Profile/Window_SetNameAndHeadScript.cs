@@ -24,14 +24,14 @@ public class Window_SetNameAndHeadScript : SettingsWindow
         foreach (var (line, value) in Bind<Transform>("Rect_Info/Records/View/Content").Children.Zip(PlayerRecords.Values()))
         {
             line.SceneObject.SetActive(value != null);
-            line.Bind<Text>("Text_Info").Content = value ?? "";
+            line.Bind<Text>("Text_Info").ShowName(value);
         }
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.CHANGE_PLAYER_INFO, () => head.Text_Name.Content = PlayerText.Plain(Player.Name));
+        WhileOpen.Add(ApplicationCMD.CHANGE_PLAYER_INFO, () => head.Text_Name.ShowName(Player.Name));
         WhileOpen.Add(ApplicationCMD.SCHumanUpdate, head.ShowOwn);
     }
 

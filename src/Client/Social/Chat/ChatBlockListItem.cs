@@ -9,7 +9,7 @@ public class ChatBlockListItem : Component
     public void SetItemData(DZChatUserInfo blocked)
     {
         user = blocked;
-        mNameText.Content = PlayerText.Plain(blocked.name);
+        mNameText.ShowName(blocked.name);
     }
 
     protected override void OnCreate() => mUnBlockBtn.onEnableClick.Add(() => BlockQuestion.Ask(user, toBlock: false));

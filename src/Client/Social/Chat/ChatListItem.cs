@@ -26,16 +26,15 @@ public class ChatListItem : Component
     {
         mItemData = message;
         var sender = message.uidInfo;
-        mNameText.Content = PlayerText.Plain(sender.name);
-        mAllianceText.Content =
-            kind == ChatType.ROOMCHAT ? PlayerText.Plain(sender.leagueName) : TextOf(ConfAllianceRank.Get(sender.leagueRank)?.name);
+        mNameText.ShowName(sender.name);
+        mAllianceText.ShowName(kind == ChatType.ROOMCHAT ? sender.leagueName : TextOf(ConfAllianceRank.Get(sender.leagueRank)?.name));
         mLvText.Content = $"{sender.level}";
         mIcon.Sprite = CommonUtil.GetPlayerIcon(sender.imageId);
         CommonUtil.SetPlayerBg(mBg, sender.avatarInfo);
         CommonUtil.SetPlayerPin(mPin, sender.avatarInfo);
         CommonUtil.SetPlayerMedalImg(mMedalImg, CommonUtil.CalculateMedalLv(sender.medal));
         mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
-        mContentText.Content = PlayerText.Message(message.content);
+        mContentText.ShowTyped(PlayerText.Message(message.content));
         FitBubble();
     }
 

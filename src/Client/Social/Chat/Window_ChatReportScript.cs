@@ -33,8 +33,8 @@ public class Window_ChatReportScript : DialogWindow
 
     protected override void initUI()
     {
-        Bind<Text>("content/name").Content = PlayerText.Plain(Message.uidInfo.name);
-        Bind<Text>("content/Image/msg").Content = PlayerText.Message(Message.content);
+        Bind<Text>("content/name").ShowName(Message.uidInfo.name);
+        Bind<Text>("content/Image/msg").ShowTyped(PlayerText.Message(Message.content));
         foreach (var reason in reasons)
             reason.SetQuietly(false);
         FollowReason();

@@ -10,19 +10,19 @@ public class ProfilePlate : Component
     public void Show(PlayerLook player)
     {
         badge.Show(player);
-        playerName.Content = PlayerText.Plain(player.Name);
+        playerName.ShowName(player.Name);
         medals.Content = $"{player.Medals}";
         globalRank.Content = CommonUtil.SetGlobalRankFormat(player.GlobalRank);
-        SetNote(PlayerText.Plain(player.Alliance));
+        SetNote(player.Alliance);
     }
 
     /// <summary>For a window that isn't told the place in the ranking.</summary>
     public void HideRank() => globalRank.Transform.Parent!.SceneObject.SetActive(false);
 
     /// <summary>The line under the name; without one the name moves to the middle.</summary>
-    public void SetNote(string text)
+    public void SetNote(string? text)
     {
-        note.Content = text;
-        note.SceneObject.SetActive(text.Length > 0);
+        note.ShowName(text);
+        note.SceneObject.SetActive(!string.IsNullOrEmpty(text));
     }
 }

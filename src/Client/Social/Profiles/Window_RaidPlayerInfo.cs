@@ -160,7 +160,7 @@ public class Window_RaidPlayerInfo : DialogWindow
             return;
         CommonUtil.SetAllianceIconBg(info.Bind<Image>("Banner"), Player.bannerBack);
         CommonUtil.SetAllianceIcon(info.Bind<Image>("Banner/Sign"), Player.banner);
-        info.Bind<Text>("Text_AllianceName").Content = PlayerText.Plain(Player.leagueName);
+        info.Bind<Text>("Text_AllianceName").ShowName(Player.leagueName);
         info.Bind<Text>("Text_AllianceRank").SetI18N(ConfAllianceRank.Get(Player.rank)?.name);
         info.Bind<Text>("Text_Joined").SetI18N("player_info_alliance_join_desc_001", Ago(Player.joinTime));
         info.Bind<SceneObject>("gameButton_View").SetActive(AllianceModel.Instance.IsOpenAlliance);

@@ -168,7 +168,11 @@ public partial class Window_EditTeam : BattleTeamEditor
         CheckReplaceArmyAccwize();
     }
 
-    void ShowName() => Text_TeamInfo.Content = Text_TeamInfo1.Content = PlayerText.Plain(currentTeamData.TeamName);
+    void ShowName()
+    {
+        Text_TeamInfo.ShowName(currentTeamData.TeamName);
+        Text_TeamInfo1.ShowName(currentTeamData.TeamName);
+    }
 
     bool MayTeachAt(int levelId) =>
         !GuideManager.Instance.IsGuide && param.CombatLevelsID == levelId && WorldMapModel.Instance.CurLevelId == levelId;

@@ -70,7 +70,7 @@ public abstract class TeamPicker : BoundWindow
 
     protected virtual void Follow() => WhileOpen.Add(ApplicationCMD.REFRESH_EDIT_TEAM, RefreshView);
 
-    /// <summary>The keys of the line above the team's name, if it has one, and the name as it shows.</summary>
+    /// <summary>The keys of the line above the team's name, if it has one, and the name.</summary>
     protected virtual (string? TitleKey, string Name) Header() =>
         param.TeamID switch
         {
@@ -80,7 +80,7 @@ public abstract class TeamPicker : BoundWindow
             >= (int)TeamType.MineWarFirstTeam => (null, currentTeamData.TeamName),
             > LastRaceTeam => (null, Teams.GetAllianceWarTeamName((TeamType)param.TeamID)),
             >= (int)TeamType.MonthNormalTeam => HeaderOfRules(),
-            _ => (null, PlayerText.Plain(currentTeamData.TeamName)),
+            _ => (null, currentTeamData.TeamName),
         };
 
     protected abstract void ShowStrip(Transform row);
@@ -107,7 +107,7 @@ public abstract class TeamPicker : BoundWindow
     {
         var (titleKey, name) = Header();
         title.Content = TextOf(titleKey);
-        teamName.Content = name;
+        teamName.ShowName(name);
         var row = param.TeamID < (int)TeamType.MonthNormalTeam ? EditTeamNewModel.NormalTeamList : Teams.mineWarTeamList;
         points.SceneObject.SetActive(row.Contains(param.TeamID));
         points.Show(row.IndexOf(param.TeamID), row.Count);

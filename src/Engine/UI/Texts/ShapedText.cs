@@ -36,6 +36,7 @@ sealed class ShapedText
     public const float SpriteHeight = 1.15f;
 
     const float BoxWidth = 0.6f;
+    const char Ellipsis = '…';
 
     static readonly HarfBuzzSharp.Buffer buffer = new();
 
@@ -43,10 +44,14 @@ sealed class ShapedText
     readonly List<TextRun> runs = [];
     readonly List<ushort> glyphs = [];
     readonly List<(float X, float Y)> offsets = [];
+    readonly FontAsset? font;
+    readonly TextSpan[] spans;
 
     public ShapedText(string text, FontAsset? font, IReadOnlyList<TextSpan> spans)
     {
         Text = text;
+        this.font = font;
+        this.spans = [.. spans];
         var start = 0;
         foreach (var span in spans)
         {
@@ -103,6 +108,25 @@ sealed class ShapedText
                 lastChance = i + 1;
         }
         lines.Add(Line(first, clusters.Count, false));
+    }
+
+    /// <summary>Its first characters, with an ellipsis behind them.</summary>
+    public ShapedText Cut(int characters)
+    {
+        if (characters < Text.Length && char.IsLowSurrogate(Text[characters]))
+            characters--;
+        var last = Array.Find(spans, span => span.End >= characters);
+        TextSpan[] kept = [.. spans.TakeWhile(span => span.End < characters), last with { End = characters }];
+        return new(Text[..characters] + Ellipsis, font, [.. kept, new(characters + 1, last.Style with { Sprite = null })]);
+    }
+
+    /// <summary>The character at which a line leaves that much room.</summary>
+    public int EndOf(TextLine line, float room)
+    {
+        var end = line.First;
+        while (end < line.End && WidthOf(line.First, end + 1) <= room)
+            end++;
+        return end < clusters.Count ? clusters[end].Start : Text.Length;
     }
 
     public float WidthOf(int first, int end)

@@ -27,6 +27,9 @@ public class Text : Graphic
     /// </summary>
     const float SmallestShare = 0.8f;
     const float SmallestForWord = 0.6f;
+
+    /// <summary>Nobody should have to read smaller letters.</summary>
+    const float SmallestTyped = 24;
     const float ShrinkStep = 0.04f;
     const float SpriteDrop = 0.22f;
 
@@ -34,7 +37,7 @@ public class Text : Graphic
 
     readonly record struct Look(string Content, FontAsset? Font, int Fallbacks, float FontSize, bool Rich, int VisibleCharacters);
 
-    readonly record struct Place(Vector2 Room, TextAlign Align, bool BestFit, bool Wrap, float LineSpacing);
+    readonly record struct Place(Vector2 Room, TextAlign Align, bool BestFit, bool Typed, bool Wrap, float LineSpacing);
 
     [Stored]
     string content = "";
@@ -55,6 +58,12 @@ public class Text : Graphic
     /// would be split.</summary>
     public bool BestFit;
     public bool Wrap = true;
+
+    /// <summary>
+    /// For what players write, in which nobody has seen to it that it fits: a word may be broken between any letters, and what has no
+    /// room in a readable size gives way to an ellipsis.
+    /// </summary>
+    public bool Typed;
 
     /// <summary>Hundredths of the font size that the lines lie further apart; below 0 closer.</summary>
     public float LineSpacing;
@@ -98,7 +107,7 @@ public class Text : Graphic
     }
 
     /// <summary>Without tags.</summary>
-    public int CharacterCount => Shape().Text.Length;
+    public int CharacterCount => Words.Length;
 
     /// <summary>Width without any wrapping, and the height that the text needs in its present width.</summary>
     public override Vector2 PreferredSize
@@ -115,13 +124,16 @@ public class Text : Graphic
         }
     }
 
+    /// <summary>All of it without tags, also what has no room.</summary>
+    internal string Words => Shape().Text;
+
     /// <summary>The text as it is laid out now.</summary>
     internal TextBlock Block
     {
         get
         {
             var text = Shape();
-            var place = new Place(Transform.Size, Align, BestFit, Wrap, LineSpacing);
+            var place = new Place(Transform.Size, Align, BestFit, Typed, Wrap, LineSpacing);
             if (block is not null && placedFor == place)
                 return block;
             block?.Dispose();
@@ -236,11 +248,42 @@ public class Text : Graphic
         var lines = new List<TextLine>();
         var scale = 1f;
         Break(1);
-        while (BestFit && !Fits() && scale > SmallestShare)
-            Break(MathF.Max(scale - ShrinkStep, SmallestShare));
-        while (BestFit && lines.Exists(static l => l.SplitsWord) && scale > SmallestForWord)
-            Break(MathF.Max(scale - ShrinkStep, SmallestForWord));
+        if (BestFit)
+        {
+            var smallest = Typed ? MathF.Min(1, SmallestTyped / FontSize) : SmallestShare;
+            ShrinkUnless(() => HasRoom() && !SplitsWord(), smallest);
+            ShrinkUnless(() => !SplitsWord(), Typed ? smallest : SmallestForWord);
+            // Small letters that don't even save the word help nobody.
+            if (SplitsWord())
+            {
+                Break(1);
+                ShrinkUnless(HasRoom, smallest);
+            }
+        }
+        if (Typed)
+            Cut();
         return new(text, lines, scale, metrics, room, Align);
+
+        void ShrinkUnless(Func<bool> isRight, float smallest)
+        {
+            while (!isRight() && scale > smallest)
+                Break(MathF.Max(scale - ShrinkStep, smallest));
+        }
+
+        bool SplitsWord() => lines.Exists(static l => l.SplitsWord);
+
+        void Cut()
+        {
+            var whole = text;
+            var rows = 1;
+            while (rows < lines.Count && metrics.HeightOf(rows + 1) * scale <= room.Y + 1)
+                rows++;
+            for (var end = whole.EndOf(lines[rows - 1], room.X / scale); !HasRoom() && end > 0 && room.X > 0; end--)
+            {
+                text = whole.Cut(end);
+                Break(scale);
+            }
+        }
 
         void Break(float newScale)
         {
@@ -248,8 +291,7 @@ public class Text : Graphic
             text.BreakLines(Wrap ? room.X / scale : float.PositiveInfinity, lines);
         }
 
-        bool Fits() =>
-            metrics.HeightOf(lines.Count) * scale <= room.Y + 1 && lines.TrueForAll(l => !l.SplitsWord && l.Width * scale <= room.X + 1);
+        bool HasRoom() => metrics.HeightOf(lines.Count) * scale <= room.Y + 1 && lines.TrueForAll(l => l.Width * scale <= room.X + 1);
     }
 
     TextMetrics Metrics(ShapedText text)

@@ -47,9 +47,6 @@ sealed class TextBlock : IDisposable
 
     public List<TextPiece> Pieces => pieces;
 
-    /// <summary>The characters that show.</summary>
-    public string Text => shaped.Text;
-
     /// <summary>Where the caret stands before a character: its x, and the number of the line.</summary>
     public (float X, int Line) CaretAt(int character)
     {

@@ -6,10 +6,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Obeys the game master, so that any feature can be reached in a minute. Only servers in test mode have this domain.</summary>
 sealed class GameMaster : Domain
 {
-    const int VeteranLevel = 40;
-    const int VeteranStronghold = 20;
-    const int Plenty = 100_000;
-
     readonly string firstCommands;
     readonly GameClock clock;
     readonly Letters letters;
@@ -118,17 +114,7 @@ sealed class GameMaster : Domain
         // Whoever has played the first tutorial keeps their guides.
         if (!player.Get<HistoryState>().Record.finishOfflineGuide)
             SkipTutorial(player);
-        player.Human.level = Math.Min(VeteranLevel, ConfHuman.array.Max(row => row.sn));
-        foreach (var resource in new[] { Resource.Gems, Resource.Food, Resource.Iron, Resource.Ore })
-            player.Human.Change(resource, Plenty);
-        foreach (var element in ConfHero.array.Where(row => row.exp != 1).GroupBy(row => row.relation))
-        foreach (var row in element.OrderByDescending(row => row.star).Take(2))
-            AddHero(player, row.sn, int.MaxValue, int.MaxValue);
-        Buildings.Grant(player, (int)BuildingKind.Stronghold, Math.Min(VeteranStronghold, ConfStrongholdLimit.array.Max(row => row.sn)));
-        foreach (
-            var kind in Enum.GetValues<BuildingKind>().Where(kind => kind is > BuildingKind.Stronghold and < BuildingKind.AdvancedMine)
-        )
-            Buildings.Grant(player, (int)kind, 1);
+        Veteran.Make(player);
         Pass(player, [.. ConfLevelInfo.array.Where(row => row.chapter > 0).Select(row => row.sn)]);
     }
 

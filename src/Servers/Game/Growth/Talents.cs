@@ -33,6 +33,13 @@ sealed class Talents : Domain
         return done;
     }
 
+    /// <summary>For the game master: all that a hero can learn as far as it has grown.</summary>
+    public static void LearnAll(DHero hero)
+    {
+        while (ConfTalentGrid.array.Find(cell => IsOpen(hero, cell)) is { } cell)
+            hero.talents.Add(cell.sn);
+    }
+
     static bool IsOpen(DHero hero, ConfTalentGrid cell) =>
         cell.talentGridId == TreeOf(hero)
         && !hero.talents.Contains(cell.sn)

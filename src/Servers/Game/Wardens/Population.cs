@@ -25,6 +25,10 @@ sealed class Population : Domain
     /// <summary>Those whose teams are the best match for one of that power.</summary>
     public static List<Warden> Near(double power, int count) => [.. All.OrderBy(warden => Math.Abs(warden.Power - power)).Take(count)];
 
+    /// <summary>The alliances that wardens have founded and that still exist.</summary>
+    public static IEnumerable<Alliance> Alliances(World world) =>
+        world.Common.Get<PopulationState>().Alliances.Select(world.Alliance).OfType<Alliance>();
+
     public override void Create(Player player) => CatchUp(player.World);
 
     public override void Enter(Player player) => CatchUp(player.World);
@@ -41,7 +45,7 @@ sealed class Population : Domain
             warden.Describe(world.Player(warden.Id).Human, day);
         if (census.Day == 0)
             census.Alliances.AddRange(WardenAlliances.Found(world));
-        foreach (var alliance in census.Alliances.Select(world.Alliance).OfType<Alliance>())
+        foreach (var alliance in Alliances(world))
             alliance.UpdateMembers();
         census.Day = day;
     }

@@ -3,5 +3,5 @@ public class AllianceTitanDamageItemScript3 : Component
 {
     public Text Text_Value = null!;
 
-    public void SetData(MemberDamageInfo hunter) => Text_Value.Content = $"{PlayerText.Plain(hunter.MemberName)}  {hunter.Damage}";
+    public void SetData(MemberDamageInfo hunter) => Text_Value.ShowName($"{hunter.MemberName}  {hunter.Damage}");
 }

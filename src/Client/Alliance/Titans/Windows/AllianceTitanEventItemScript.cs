@@ -6,6 +6,6 @@ public class AllianceTitanEventItemScript : Component
     public void SetData(AllianceTitanEvent attack)
     {
         var ago = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(attack.LogTime));
-        Text_Log.SetI18N("titan_hunt_panel_desc_003", ago, PlayerText.Plain(attack.MemberName), attack.Damage);
+        Text_Log.ShowTyped(TextOf("titan_hunt_panel_desc_003", ago, PlayerText.Plain(attack.MemberName), attack.Damage));
     }
 }

@@ -25,7 +25,7 @@ public class Window_AllianceTitanHuntResultScript : BoundWindow
         var left = result.Titan.SecondsLeft;
         Bind<TitanPortrait>("Titan").Show(result.Titan, state);
         Bind<Text>("Panel/Damage").Content = TextOf("titan_battle_result_desc_002") + result.Damge;
-        Bind<Text>("Panel/TopPlayer").Content = TextOf("titan_battle_result_desc_003") + PlayerText.Plain(result.TopName);
+        Bind<Text>("Panel/TopPlayer").ShowName(TextOf("titan_battle_result_desc_003") + result.TopName);
         Bind<Text>("Panel/TimeLeft").Content = TextOf("titan_escaped_time_desc_001") + (left < 1 ? "0m 0s" : TimeHelper.ToTimeText4(left));
         Bind<SceneObject>("Panel/TimeLeft").SetActive(isAlive);
         Bind<SceneObject>("Panel/Buttons/GameButton_AttackAgain").SetActive(isAlive);

@@ -13,7 +13,7 @@ public class AllianceWarMemberAttackItemScript : Component
     {
         Rect_Selsf.SetActive(side.CampType == CampType.Own);
         Rect_Enemy.SetActive(side.CampType == CampType.Enemy);
-        Text_Name.Content = PlayerText.Plain(attacker.Name);
+        Text_Name.ShowName(attacker.Name);
         badge.Show(attacker.Look with { Level = 0 });
     }
 

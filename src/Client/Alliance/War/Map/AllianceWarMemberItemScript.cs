@@ -73,7 +73,7 @@ public class AllianceWarMemberItemScript : HomeScreenElement
         WarMemberInfo = member;
         badge.Show(member.Look with { Level = 0 });
         Text_Power.Content = $"{member.TeamPower}";
-        Text_Name.Content = PlayerText.Plain(member.Name);
+        Text_Name.ShowName(member.Name);
         Text_Energy.Content = $"{member.Energy}";
         Image_Online.Sprite = member.OnlineSprite;
         Rect_TeamEmpty.SetActive(member.WarHeroInfos.Count == 0);
@@ -145,7 +145,8 @@ public class AllianceWarMemberItemScript : HomeScreenElement
         var isShown = m_AllianceWarInfo.WarStage == AllianceWarStage.BattleBegan && WarMemberInfo.TargetId != PlayerModel.Instance.ID;
         Rect_Vs.SetActive(isShown && WarMemberInfo.Status == WarStatus.InBattle);
         Rect_Fighting.SetActive(isShown && WarMemberInfo.Status == WarStatus.Locked);
-        Text_Vs.Content = Text_Fighting.Content = PlayerText.Plain(Rival?.Name);
+        Text_Vs.ShowName(Rival?.Name);
+        Text_Fighting.ShowName(Rival?.Name);
     }
 
     /// <summary>How long they still lie there.</summary>

@@ -24,7 +24,7 @@ public class AllianceWarLogItemScript : Component
     /// <summary>In the colour of their side; nothing of a member who isn't known.</summary>
     static void Write(Text text, WarMemberInfo? member, string? words)
     {
-        text.Content = member == null ? "" : PlayerText.Plain(words);
+        text.ShowName(member == null ? "" : words);
         text.Color = member?.AllianceCampType == CampType.Own ? ownInk : enemyInk;
     }
 }

@@ -19,7 +19,7 @@ public class WarTug : Component
         foreach (var (side, score, party) in sides.Zip(scores, parties))
         {
             side.Bind<AllianceBanner>("Banner").Show(party.Cloth, party.Symbol);
-            side.Bind<Text>("Name").Content = PlayerText.Plain(party.Name);
+            side.Bind<Text>("Name").ShowName(party.Name);
             side.Bind<Text>("Num").Content = $"{party.Point}";
             score.SetData(own.Point == enemy.Point ? 0.5f : (float)party.Point / (own.Point + enemy.Point));
         }

@@ -14,7 +14,7 @@ public class EditTeamAllianceWarEnemy : Component
     {
         enemyTweenPosition.Stop();
         enemyTweenPosition.ResetPosition(isFrom: true);
-        nameText.Content = PlayerText.Plain(member.Name);
+        nameText.ShowName(member.Name);
         powerText.Content = $"{TextOf("ui_tips_title_TeamPower")}  {member.TeamPower}";
         availableText.SetI18N("alliance_war_player_score_001", (int)member.CurrentPoint);
         bonusText.SetI18N("alliance_war_player_score_002", (int)member.BonusPoint);

@@ -25,7 +25,7 @@ public class Window_AllianceWarPlayerInfoScript : MembersDialog
 
         var joined = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(Member.JoinTime));
         Bind<AllianceBanner>("Panel/Alliance/Banner").Show(Member.AllianceIconBgSprite, Member.AllianceIconSprite);
-        Bind<Text>("Panel/Alliance/Name").Content = PlayerText.Plain(Member.AllianceName);
+        Bind<Text>("Panel/Alliance/Name").ShowName(Member.AllianceName);
         Bind<Text>("Panel/Alliance/MemberType").Content = AllianceModel.RankName(Member.Type);
         Bind<Text>("Panel/Alliance/JoinTime").SetI18N("player_info_alliance_join_desc_001", joined);
 

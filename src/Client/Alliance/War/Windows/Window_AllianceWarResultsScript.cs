@@ -45,7 +45,7 @@ public class Window_AllianceWarResultsScript : LootWindow
         if (side.MemberId <= 0)
             return;
         card.Bind<PlayerBadge>("Content/Badge").Show(side.MemberLook);
-        card.Bind<Text>("Content/Name").Content = PlayerText.Plain(side.MemberName);
+        card.Bind<Text>("Content/Name").ShowName(side.MemberName);
         card.Bind<Text>("Content/Points").SetI18N("alliance_war_player_score_001", side.MemberPoint);
     }
 }

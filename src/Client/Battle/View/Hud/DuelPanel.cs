@@ -29,8 +29,8 @@ public class DuelPanel : Follower
         showCDTime = clock.Total - clock.Hidden;
         this.banner = banner;
         tenCdPanel.isBattleFinish = Battle.isBattleFinish;
-        playerNameText.Content = PlayerText.Plain(PlayerModel.Instance.Name ?? "");
-        enemyNameText.Content = PlayerText.Plain(opponent?.name ?? "");
+        playerNameText.ShowName(PlayerModel.Instance.Name ?? "");
+        enemyNameText.ShowName(opponent?.name ?? "");
         LimitText.SetI18N("battle_clock_limit", clock.Total / 60f);
         pvpPlayerInfoAutoSize.SceneObject.SetActive(opponent != null);
         if (opponent != null)

@@ -30,7 +30,7 @@ public class PvpBattleLogItemScript : Component
         this.log = log;
         pvpLogTypeFrom = from;
         badge.Show(new(log.targetName, log.imageId, log.avatarInfo, log.targetMedal));
-        opponent.Content = PlayerText.Plain(log.targetName);
+        opponent.ShowName(log.targetName);
         opponent.FontSize = log.targetName.Length < 21 ? 46 : 40;
         time.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(log.createTime));
         win_bg.SetActive(log.isWin);

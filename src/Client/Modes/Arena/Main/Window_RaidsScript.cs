@@ -50,7 +50,7 @@ public class Window_RaidsScript : BoundWindow
     {
         var team = Teams.GetTeamData(Teams.DefendTeamId);
         team.GetTeamCostAndPower(out _, out var power);
-        Bind<Text>("Rect_Player/team_num").Content = PlayerText.Plain(team.TeamName);
+        Bind<Text>("Rect_Player/team_num").ShowName(team.TeamName);
         Bind<Text>("Rect_Player/team_power").SetI18N("raids_rank_panel_desc_005", power);
         var heroes = Teams.GetTeamHeroList(team.teamId);
         Teams.GetTeamFamiy(heroes);

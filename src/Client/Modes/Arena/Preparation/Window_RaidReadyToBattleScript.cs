@@ -83,7 +83,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     void UpdatePlayerTeamPosInfo()
     {
         Team.GetTeamCostAndPower(out _, out var power);
-        Bind<Text>("Rect_Player/team_num").Content = PlayerText.Plain(Team.TeamName);
+        Bind<Text>("Rect_Player/team_num").ShowName(Team.TeamName);
         Bind<Text>("Rect_Player/team_power").SetI18N("raids_rank_panel_desc_005", power);
     }
 

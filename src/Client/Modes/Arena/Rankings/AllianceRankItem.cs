@@ -19,14 +19,14 @@ public class AllianceRankItem : Component
         rank.Show(entry.ranking);
         CommonUtil.SetAllianceIcon(mAllianceIcon, entry.banner);
         CommonUtil.SetAllianceIconBg(mAllianceIconBg, entry.bannerBackgroud);
-        mAllianceNameText.Content = PlayerText.Plain(entry.name);
+        mAllianceNameText.ShowName(entry.name);
         mAllianceNameText.FontSize = entry.name.Length switch
         {
             < 16 => 45,
             <= 20 => 40,
             _ => 30,
         };
-        mAllianceLeaderText.SetI18N("alliance_leader_name_001", PlayerText.Plain(entry.leader));
+        mAllianceLeaderText.ShowName(TextOf("alliance_leader_name_001", entry.leader));
         mAllianceLeaderText.FontSize = TextOf("alliance_leader_name_001", entry.leader).Length switch
         {
             < 21 => 35,

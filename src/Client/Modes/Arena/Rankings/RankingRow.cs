@@ -38,7 +38,7 @@ public class RankingRow : Component
     static void Write(Text label, string? name, int whenShort, int whenLonger)
     {
         label.SceneObject.SetActive(!string.IsNullOrEmpty(name));
-        label.Content = PlayerText.Plain(name);
+        label.ShowName(name);
         label.FontSize = name?.Length switch
         {
             < 15 => whenShort,

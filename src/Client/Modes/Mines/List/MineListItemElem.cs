@@ -26,7 +26,7 @@ public partial class MineListItemElem : Follower
     public DMineInfo? mMineInfo { get; private set; }
 
     /// <summary>A holder's name without its colours.</summary>
-    public static string CheckName(string? name) => PlayerText.Plain(ColourTag().Replace(name ?? "", "").TrimStart('#'));
+    public static string CheckName(string? name) => ColourTag().Replace(name ?? "", "").TrimStart('#');
 
     /// <summary>Without a mine the place is empty.</summary>
     public void SetData(DMineInfo? mine)
@@ -40,7 +40,7 @@ public partial class MineListItemElem : Follower
         Image_Left.SetSprite(IconType.MineBattle, level == 1 || mine.isNpc ? "Ui_mine_war_frame_009" : "Ui_mine_war_frame_010");
         Text_Level.Content = $"{level}";
         var holder = mine.isNpc ? TextOf("UI_Windows_Minewar_defender_npc") : CheckName(mine.targetName);
-        Text_Name.SetI18N("UI_Windows_Minewar_defender_player", holder);
+        Text_Name.ShowName(TextOf("UI_Windows_Minewar_defender_player", holder));
         Text_Name.Color = mine.targetId == PlayerModel.Instance.ID ? ownName : otherName;
         power_bg.SetActive(!mine.isNpc);
         power.Content = $"{mine.power}";

@@ -67,9 +67,9 @@ public class Window_MineTeamInfo : DialogWindow
         SetLoadingState(true);
         mLevelText.SetI18N("UI_Windows_Minewar_mine_info_level", Mines.curMineLv);
         mTeamPowerText.SetI18N("raids_rank_panel_desc_005", Mine.power);
-        mStatusText.Content = Mine.isNpc
-            ? TextOf("UI_Windows_Minewar_defender_npc")
-            : TextOf("UI_Windows_Minewar_defender_player", PlayerText.Plain(Mine.targetName));
+        mStatusText.ShowName(
+            Mine.isNpc ? TextOf("UI_Windows_Minewar_defender_npc") : TextOf("UI_Windows_Minewar_defender_player", Mine.targetName)
+        );
         if (ConfMineTemplate.Get(Mine.mineSn) is not { } kind)
             return;
         mTypeText.SetI18N(kind.name);
@@ -87,8 +87,8 @@ public class Window_MineTeamInfo : DialogWindow
     void UpdateMineTeamInfo()
     {
         var defender = Mines.mMineViewInfo!;
-        mNameText.Content = PlayerText.Plain(defender.name);
-        mAllianceText.Content = PlayerText.Plain(defender.leagueName);
+        mNameText.ShowName(defender.name);
+        mAllianceText.ShowName(defender.leagueName);
         mAllianceText.SceneObject.SetActive(mAllianceText.Content != "");
         var cards = Bind<Transform>("Panel/hero_bg/Heroes");
         var team = MatchTeam.Slots(defender.heros);

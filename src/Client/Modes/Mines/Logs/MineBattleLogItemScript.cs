@@ -18,7 +18,7 @@ public class MineBattleLogItemScript : Component
     {
         log = entry;
         badge.Show(new(log.targetName, log.imageId, log.avatarInfo, log.targetMedal));
-        playerNameText.Content = PlayerText.Plain(log.targetName);
+        playerNameText.ShowName(log.targetName);
         timeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(log.createTime));
         placeText.Content = ConfMineTemplate.Get(log.mineSn) is { } kind
             ? TextOf("UI_Windows_Minewar_battle_record_location", kind.level, TextOf(kind.name))

@@ -18,8 +18,8 @@ public class MineSidePanel : Component
     public void ShowPlayer(PlayerLook player)
     {
         badge.Show(player);
-        playerNameText.Content = PlayerText.Plain(player.Name);
-        playerAllianceText.Content = PlayerText.Plain(player.Alliance);
+        playerNameText.ShowName(player.Name);
+        playerAllianceText.ShowName(player.Alliance);
         playerAllianceText.SceneObject.SetActive(!string.IsNullOrEmpty(player.Alliance));
         mineBg.SetActive(MineBattleModel.Instance.mineBattleType == MineBattleType.Mine);
     }

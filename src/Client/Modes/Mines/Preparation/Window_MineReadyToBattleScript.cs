@@ -147,7 +147,7 @@ public partial class Window_MineReadyToBattleScript : BoundWindow
     void UpdatePlayerTeamPosInfo()
     {
         Team.GetTeamCostAndPower(out _, out var power);
-        Bind<Text>("Rect_Player/team_num").Content = PlayerText.Plain(Team.TeamName);
+        Bind<Text>("Rect_Player/team_num").ShowName(Team.TeamName);
         own.ShowPower(power);
         own.ShowMine(MineShift.Of(currentSelectTeamId)?.mineSn);
         OnUpdateMineEnergy();

@@ -55,8 +55,8 @@ public class Window_MineRankScript : BoundWindow
     {
         var player = PlayerLook.Own;
         Bind<PlayerBadge>("rank_panel/Badge").Show(player);
-        Bind<Text>("rank_panel/Lines/name").Content = PlayerText.Plain(player.Name);
-        Bind<Text>("rank_panel/Lines/alliance").Content = PlayerText.Plain(player.Alliance);
+        Bind<Text>("rank_panel/Lines/name").ShowName(player.Name);
+        Bind<Text>("rank_panel/Lines/alliance").ShowName(player.Alliance);
         Bind<SceneObject>("rank_panel/Lines/alliance").SetActive(player.Alliance != null);
         Bind<Text>("rank_panel/your_rank").SetI18N("UI_Windows_Minewar_Leaderboard_your_rank", rank == 0 ? "-" : rank);
         Bind<Text>("rank_panel/medal_panel/Text").Content = NumHelper.ToNumberString(Ranks.collectAmount);
