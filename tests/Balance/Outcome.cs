@@ -2,7 +2,7 @@ using msg;
 
 namespace Kettlehelm.Balance;
 
-/// <summary>How a battle went under automatic play. It listens where the servers would.</summary>
+/// <summary>How a battle went. It listens where the servers would.</summary>
 sealed class Outcome : IBattleLine
 {
     /// <summary>A player would have given up by then.</summary>
@@ -14,8 +14,10 @@ sealed class Outcome : IBattleLine
 
     public int Turns { get; private set; }
 
-    public static Outcome Of(BattleStart start, Random chance, int mostTurns = MostTurns)
+    /// <param name="player">Makes a move, if it is the moment; automatic play unless said otherwise.</param>
+    public static Outcome Of(BattleStart start, Random chance, int mostTurns = MostTurns, Func<Random, bool>? player = null)
     {
+        player ??= AutoPlayer.Play;
         var outcome = new Outcome();
         var battle = BattleManager.Instance;
         battle.OnDestroy();
@@ -23,7 +25,7 @@ sealed class Outcome : IBattleLine
         battle.OpenByHand();
         while (!outcome.isOver && outcome.Turns < mostTurns)
         {
-            if (!AutoPlayer.Play(chance) && !battle.Scheduler.AdvanceToNext())
+            if (!player(chance) && !battle.Scheduler.AdvanceToNext())
                 throw new InvalidOperationException($"Level {start.LevelId} stands still with seed {start.Seed}.");
         }
         return outcome;

@@ -6,6 +6,7 @@ using Kettlehelm.Balance;
 // Balance                  plays every level and every hero, prints the tables and keeps them in docs/balance.md
 // Balance heroes           prints only the heroes' table
 // Balance titans           prints only the titans' table
+// Balance bosses           prints only the table of the first bosses
 // Balance outposts         prints only the table of the outposts and the home's areas
 // Balance fit home         prints the monster levels for the home's areas, which are written by hand in LevelData
 // Balance events           prints only the table of events, race and tower
@@ -26,6 +27,7 @@ switch (args)
                 .Heroes(plan)
                 .Concat(Titans.Table())
                 .Concat(Report.Levels(plan))
+                .Concat(Report.FirstBosses(plan))
                 .Concat(Report.OutpostsAndHome(plan))
                 .Concat(EventReport.Of(events))
         );
@@ -35,6 +37,9 @@ switch (args)
         return 0;
     case ["titans"]:
         Titans.Table().ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["bosses"]:
+        Report.FirstBosses(plan).ToList().ForEach(Console.WriteLine);
         return 0;
     case ["outposts"]:
         Report.OutpostsAndHome(plan).ToList().ForEach(Console.WriteLine);
@@ -54,6 +59,6 @@ switch (args)
             plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
         return 0;
     default:
-        Console.Error.WriteLine("usage: Balance [heroes | titans | outposts | events | fit home | fit events | fit [CHAPTER …]]");
+        Console.Error.WriteLine("usage: Balance [heroes | titans | bosses | outposts | events | fit home | fit events | fit [CHAPTER …]]");
         return 2;
 }

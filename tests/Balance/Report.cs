@@ -55,6 +55,20 @@ static class Report
         }
     }
 
+    public static IEnumerable<string> FirstBosses(Plan plan)
+    {
+        yield return "";
+        yield return "## The first bosses";
+        yield return "";
+        yield return "| Boss | Automatic play: % won (turns) | The worst swaps and no skills |";
+        yield return "|---|---|---|";
+        foreach (var trial in plan.Chapters[0].Normal.Where(static trial => trial.IsBoss))
+        {
+            var name = ConfKey.Get(trial.Level.name)!.English;
+            yield return $"| {trial.Level.sn} {name} | {Measure(trial)} | {Measure(trial, CarelessPlayer.Play)} |";
+        }
+    }
+
     public static IEnumerable<string> OutpostsAndHome(Plan plan)
     {
         yield return "";
@@ -68,9 +82,10 @@ static class Report
             yield return $"| Area {area} | {trial.Step} | {Measure(trial)} |";
     }
 
-    static string Cell(IEnumerable<Trial> trials) => string.Join(", ", trials.Select(Measure));
+    static string Cell(IEnumerable<Trial> trials) => string.Join(", ", trials.Select(static trial => Measure(trial)));
 
-    static string Measure(Trial trial) => Measure(trial.Level, trial.Step, (team, chance) => trial.Play(team, chance));
+    static string Measure(Trial trial, Func<Random, bool>? player = null) =>
+        Measure(trial.Level, trial.Step, (team, chance) => trial.Play(team, chance, player: player));
 
     static string Measure(ConfLevelInfo level, float step, Func<msg.DBattleTeam, Random, Outcome> play) =>
         Measure(level.sn, chance => play(Stretch.TeamAt(step, chance), chance));

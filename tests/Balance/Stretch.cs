@@ -4,17 +4,28 @@ namespace Kettlehelm.Balance;
 
 /// <summary>A stretch of the road, and the team that a player has along it: any hero of these stars for each element.</summary>
 /// <param name="Levels">The heroes' levels over all ranks, where it begins and where it ends.</param>
-sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) Levels, int TroopStar = 0, int ArtifactStar = 0)
+/// <param name="Guest">A hero with more stars, whom the first lesson gives to everybody.</param>
+sealed record Stretch(
+    int FirstStep,
+    int EndStep,
+    int Star,
+    (int From, int To) Levels,
+    int TroopStar = 0,
+    int ArtifactStar = 0,
+    int Guest = 0
+)
 {
     public static readonly Stretch[] All =
     [
-        new(1, 2, Star: 1, Levels: (1, 10)),
+        new(1, 2, Star: 1, Levels: (4, 6), Guest: 3401),
         new(2, 6, Star: 2, Levels: (5, 55)),
         new(6, 14, Star: 3, Levels: (40, 120), TroopStar: 2),
         new(14, 28, Star: 4, Levels: (90, 220), TroopStar: 3, ArtifactStar: 3),
         new(28, 46, Star: 5, Levels: (190, 250), TroopStar: 4, ArtifactStar: 4),
     ];
 
+    /// <summary>The first three levels belong to the first lesson.</summary>
+    const float EndOfLesson = 1.3f;
     const int FirstHeroes = 3;
     const int TalentRows = 13;
 
@@ -22,12 +33,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
     public static DBattleTeam TeamAt(float step, Random chance, ConfHero? with = null)
     {
         var (stretch, share) = At(step);
-
-        // The fourth hero joins before the first boss, the fifth after her.
-        var size =
-            step < 1.3f ? FirstHeroes
-            : step < 1.5f ? 4
-            : BattleStart.HeroSlots;
+        var size = step < EndOfLesson ? FirstHeroes : BattleStart.HeroSlots;
         ConfHero[] heroes =
         [
             .. Enumerable.Range(1, size).Select(element => with?.relation == element ? with : stretch.Any(element, chance)),
@@ -54,7 +60,9 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
     }
 
     ConfHero Any(int element, Random chance) =>
-        chance.GetItems([.. ConfHero.array.Where(hero => hero.star == Star && hero.relation == element && hero.exp == 0)], 1)[0];
+        ConfHero.Get(Guest) is { } guest && guest.relation == element
+            ? guest
+            : chance.GetItems([.. ConfHero.array.Where(hero => hero.star == Star && hero.relation == element && hero.exp == 0)], 1)[0];
 
     DBattleHero Grown(ConfHero row, int position, float share)
     {
