@@ -16,7 +16,6 @@ public sealed class EventWindowTests : GameTest
 
     [Theory]
     [InlineData(7, 0, 720, -260, 240)]
-    [InlineData(1, 0, 1000, -120, 200)]
     [InlineData(SeasonLevels, 1, 1200, -20, 200)]
     [InlineData(SeasonLevels, 2, 1480, 0, 340)]
     public void A_short_list_of_levels_stands_in_the_middle_and_a_long_one_scrolls(

@@ -260,7 +260,7 @@ public sealed class GuideJourneys : Journey
         LeaveResult("Next");
         FollowGuide(1300041);
 
-        OpenEventWonButFor(500101, Pantry, levels: 5);
+        OpenEventWonButFor(500101, Pantry, levels: 6);
         FollowGuide(1300051);
         WinEvent(500101);
         FollowGuide(1300061);
