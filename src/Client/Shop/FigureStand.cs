@@ -4,6 +4,9 @@ public class FigureStand : Component
     /// <summary>The figure doesn't move.</summary>
     public bool Frozen;
 
+    /// <summary>Every figure fills this, whatever its own shape; nothing leaves it as it was drawn.</summary>
+    public Vector2 Room;
+
     string? wanted;
 
     public void Show(string figure)
@@ -22,6 +25,9 @@ public class FigureStand : Component
         // A list may have given its row to another entry meanwhile.
         if (this == null || template == null || wanted != figure || Transform.Children.Any())
             return;
-        CanvasHelper.AddChild(SceneObject, template).GetComponent<Figure>()!.Frozen = Frozen;
+        var shown = CanvasHelper.AddChild(SceneObject, template).GetComponent<Figure>()!;
+        shown.Frozen = Frozen;
+        if (Room != default && shown.Data?.Description is { } drawn)
+            shown.Transform.LocalScale = new(Math.Min(Room.X / drawn.Width, Room.Y / drawn.Height) / shown.Size);
     }
 }

@@ -35,7 +35,9 @@ public class GameTablesTests : ClientTest
         Assert.NotEmpty(ladder);
         Assert.Equal(health.Distinct().Order(), health);
         Assert.All(ConfAllianceBoss.array.Except(ladder), rare => Assert.True(ConfAllianceRareBossRate.Get(rare.star)?.rate > 0));
-        Assert.All(ConfChapterList.array, chapter => Assert.NotNull(ConfAllianceBossIndex.Get(chapter.sn)));
+        Assert.All(ConfChapterList.array.Where(chapter => chapter.isFormal == 1), chapter =>
+            Assert.Equal(2, ConfAllianceBossIndex.Get(chapter.sn)!.posGroup.Length)
+        );
 
         Assert.All(ConfAllianceWarSkill.array, help => Assert.NotNull(ConfSkill.Get(help.sn)));
         Assert.All(Enumerable.Range(1, 5), defenders => Assert.True(ConfAllianceWarEnergy.Get(defenders)?.recovery > 0));

@@ -18,6 +18,7 @@ public sealed class TableStep : IContentStep
         new ImpactDetails(),
         new SkillTexts(),
         new CampaignRoad(),
+        new TitanPlaces(),
         new MainMissions(),
         new EventMonsters(),
         new LevelDetails(),

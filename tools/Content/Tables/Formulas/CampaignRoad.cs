@@ -66,8 +66,6 @@ public sealed class CampaignRoad : IFormula
             SumUp(tables, plan, chapter, levels, twins);
             before = chapter;
         }
-        foreach (var chapter in tables["ChapterList"].Rows)
-            PlaceTitans(tables, chapter);
     }
 
     static List<Row> AddLevels(TableSet tables, Row plan, Row chapter)
@@ -194,18 +192,5 @@ public sealed class CampaignRoad : IFormula
         chapter.SetIfEmpty("iconPosY", chapter["mapPosY"]);
         if (chapter.Int("chapterBoxDropID") == 0)
             chapter["chapterBoxDropID"] = CampaignLoot.AddBox(tables, plan);
-    }
-
-    /// <summary>A titan appears above the player's chapter, to the left or to the right.</summary>
-    static void PlaceTitans(TableSet tables, Row chapter)
-    {
-        int[] places = [(chapter.Key * 10) + 1, (chapter.Key * 10) + 2];
-        tables["AllianceBossIndex"].Add(chapter.Key, chapter)["posGroup"] = places;
-        foreach ((var key, var side) in places.Zip([-1, 1]))
-        {
-            var place = tables["AllianceBossPos"].Add(key, chapter);
-            place["posX"] = chapter.Int("mapPosX") + (side * 230);
-            place["posY"] = chapter.Int("mapPosY") + 170;
-        }
     }
 }

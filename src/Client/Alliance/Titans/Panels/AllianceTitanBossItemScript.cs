@@ -1,8 +1,6 @@
 /// <summary>The titan on the campaign's map, or the wait for the next one.</summary>
 public class AllianceTitanBossItemScript : Follower
 {
-    const float FigureScale = 0.34f;
-
     public SceneObject Rect_Root = null!;
     public PolygonButton GameButton_Item = null!;
     public FigureStand Rect_IconModelParent = null!;
@@ -45,7 +43,6 @@ public class AllianceTitanBossItemScript : Follower
         if (titan.Id <= 0)
             return;
         Rect_IconModelParent.Show(titan.Model);
-        Rect_IconModelParent.Transform.LocalScale = new(titan.ModelScale * FigureScale);
         Rect_Stars.Show(titan.Star);
         Slider_Hp.Show(titan);
     }

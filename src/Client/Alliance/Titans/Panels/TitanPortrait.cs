@@ -1,8 +1,6 @@
 /// <summary>A titan in the light of its element, with its name, its stars and its health. Its style is "titan-portrait".</summary>
 public class TitanPortrait : Component
 {
-    /// <summary>How large it is here, as a part of its size in battle.</summary>
-    public float figureScale = 1;
     public FigureStand Rect_TitanBodyParent = null!;
     public Transform Rect_EffectParent = null!;
     public Image Image_Label1 = null!;
@@ -32,10 +30,8 @@ public class TitanPortrait : Component
         Text_State.SetI18N(state == TitanState.Defeated ? "titan_defeated_desc_001" : "titan_escaped_desc_001");
         Text_State.Transform.Parent!.SceneObject.SetActive(state is TitanState.Defeated or TitanState.Escaped);
         ShowRarity();
-        if (titan.Model == "")
-            return;
-        Rect_TitanBodyParent.Show(titan.Model);
-        Rect_TitanBodyParent.Transform.LocalScale = new(titan.ModelScale * figureScale);
+        if (titan.Model != "")
+            Rect_TitanBodyParent.Show(titan.Model);
     }
 
     protected override void OnCreate() => GameButton_DropItem.onEnableClick.Add(ExplainDrop);
