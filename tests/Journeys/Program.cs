@@ -13,6 +13,7 @@ try
         ["unopened"] => Album.PrintUnopened(),
         ["random"] => Outing.Report([typeof(RandomPlayer).GetMethod(nameof(RandomPlayer.Plays))!]),
         ["month"] => Outing.Report([typeof(MonthPlayer).GetMethod(nameof(MonthPlayer.Plays))!]),
+        ["evening", var day] => TakeOver(day),
         [] => Outing.Report(Outing.Find("")),
         _ => Outing.Report([.. words.SelectMany(Outing.Find).Distinct()]),
     };
@@ -21,4 +22,13 @@ catch (ArgumentException e)
 {
     Console.Error.WriteLine(e.Message);
     return 2;
+}
+
+static int TakeOver(string day)
+{
+    if (day == "back")
+        Evenings.GiveBack();
+    else
+        Evenings.TakeOver(int.TryParse(day, out var number) ? number : throw new ArgumentException("Which evening? Say its day, or back."));
+    return 0;
 }

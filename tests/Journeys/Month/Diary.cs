@@ -19,6 +19,17 @@ sealed class Diary
 
     public List<DiaryDay> Days { get; init; } = [];
 
+    /// <summary>By then the arena knows the player.</summary>
+    const int LastDays = 10;
+
+    const int Week = 7;
+
+    /// <summary>The share of duels to be won at last, with a little room around six or seven of ten.</summary>
+    static readonly (double Least, double Most) duelAim = (0.5, 0.8);
+
+    /// <summary>Trophies for a victory and for a defeat may differ by this factor.</summary>
+    const int SameOrder = 3;
+
     public int? DayOf(Feature feature) => Days.Find(day => day.Firsts.Contains(feature))?.Number;
 
     public IEnumerable<string> Shortfalls()
@@ -39,6 +50,32 @@ sealed class Diary
                 yield return $"On day {day.Number} he can build nothing.";
             if (day.Passed == before.Passed && day.Power <= before.Power)
                 yield return $"On day {day.Number} neither his team nor his road gets on.";
+        }
+        foreach (var shortfall in FightsThatDontMatter())
+            yield return shortfall;
+    }
+
+    IEnumerable<string> FightsThatDontMatter()
+    {
+        var last = Days.TakeLast(LastDays).ToList();
+        var (duels, won) = (last.Sum(static day => day.Duels), last.Sum(static day => day.DuelsWon));
+        if (won < duelAim.Least * duels || won > duelAim.Most * duels)
+            yield return $"In the last {LastDays} days he wins {won} of {duels} duels, and should win six or seven of ten.";
+        var (offered, atStake) = (last.Sum(static day => day.MedalsOffered), last.Sum(static day => day.MedalsAtStake));
+        if (atStake > SameOrder * offered || offered > SameOrder * atStake)
+            yield return $"In the last {LastDays} days his opponents offer {offered} trophies for victory, and take {atStake} for defeat.";
+        var (raids, kept) = (Days.Sum(static day => day.MineRaids), Days.Sum(static day => day.MinesKept));
+        if (kept * 2 < raids)
+            yield return $"He keeps his mine in {kept} of {raids} raids, though he is stronger than most.";
+
+        var weeks = Days.Chunk(Week)
+            .Where(static days => days.Length == Week)
+            .Select(static days => days.Max(static day => day.HardestEvent))
+            .ToList();
+        foreach (var (number, (before, hardest)) in weeks.Zip(weeks.Skip(1)).Index())
+        {
+            if (hardest <= before)
+                yield return $"In week {number + 2} no level of an event comes within his reach that he hasn't won before.";
         }
     }
 

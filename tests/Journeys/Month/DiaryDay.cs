@@ -5,8 +5,8 @@ sealed class DiaryDay
 {
     public const string Head =
         "| Day | Level | Stronghold | Built | Harvests | Team's stars | Team's power | Levels passed | Furthest | Won | Lost "
-        + "| Gems | Food | Iron | For the first time |\n"
-        + "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|";
+        + "| Duels won | Mines kept | Events passed | Gems | Food | Iron | For the first time |\n"
+        + "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|";
 
     public int Number { get; init; }
 
@@ -31,6 +31,26 @@ sealed class DiaryDay
 
     public int Lost { get; set; }
 
+    /// <summary>Against opponents whom the player has looked for in the arena.</summary>
+    public int Duels { get; set; }
+
+    public int DuelsWon { get; set; }
+
+    /// <summary>What their opponents offered for a victory, and took for a defeat, in all.</summary>
+    public int MedalsOffered { get; set; }
+
+    public int MedalsAtStake { get; set; }
+
+    /// <summary>Raids on a mine where the player dug.</summary>
+    public int MineRaids { get; set; }
+
+    public int MinesKept { get; set; }
+
+    public int EventsPassed { get; set; }
+
+    /// <summary>The enemies' power on the hardest level of an event that was won.</summary>
+    public int HardestEvent { get; set; }
+
     public long Gems { get; set; }
 
     public long Food { get; set; }
@@ -41,5 +61,5 @@ sealed class DiaryDay
 
     public string Row() =>
         $"| {Number} | {Level} | {Stronghold} | {Built} | {Harvests} | {Stars} | {Power:N0} | {Passed} | {Furthest} | {Won} | {Lost} "
-        + $"| {Gems:N0} | {Food:N0} | {Iron:N0} | {string.Join(", ", Firsts)} |";
+        + $"| {DuelsWon}/{Duels} | {MinesKept}/{MineRaids} | {EventsPassed} | {Gems:N0} | {Food:N0} | {Iron:N0} | {string.Join(", ", Firsts)} |";
 }

@@ -11,17 +11,19 @@ public sealed partial class MonthPlayer
     bool Dares(int level) => defeats.Count(lost => lost == level) < TriesADay;
 
     /// <summary>From the editor to the result of a level, and on.</summary>
-    void FightLevel(int level, int teamId, Func<HeroData, bool>? isAdmitted = null)
+    bool FightLevel(int level, int teamId, Func<HeroData, bool>? isAdmitted = null)
     {
         LineUp(teamId, isAdmitted);
         Tap("GameButton_Fight");
         if (!HasBeds)
             Tap("hero_full_btn_001");
-        if (!PlayBattle())
+        var isWon = PlayBattle();
+        if (!isWon)
             defeats.Add(level);
         if (Sees("Give up"))
             Tap("Give up");
         GoHome();
+        return isWon;
     }
 
     /// <summary>Until a window tells how it went.</summary>

@@ -67,5 +67,15 @@ public sealed partial class MonthPlayer
         Today.Gems = Me.Gem;
         Today.Food = Me.Food;
         Today.Iron = Me.Mineral;
+
+        var yesterday = Now.AddDays(-1).ToUnixTimeMilliseconds();
+        var raids = Booked(player =>
+            player
+                .Get<Served.MineLogState>()
+                .Records.FindAll(fight => !fight.isAttacker && fight.createTime > yesterday)
+                .ConvertAll(static fight => fight.isWin)
+        );
+        Today.MineRaids = raids.Count;
+        Today.MinesKept = raids.Count(static isKept => isKept);
     }
 }

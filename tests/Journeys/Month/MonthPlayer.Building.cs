@@ -123,6 +123,7 @@ public sealed partial class MonthPlayer
             return;
         TapOnMap($"HomeZombieSign_Area_{held.sn}");
         Tap("To battle");
-        FightLevel(held.levelId, MainTeamId);
+        if (FightLevel(held.levelId, MainTeamId))
+            Did(Feature.Land);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class MonthPlayer
                 Sweep(level);
             else
                 FightLevel(level.Id, MainTeamId);
-            Did(Feature.Campaign);
+            Did(level.LevelMode == LevelMode.Hard ? Feature.HardLevels : Feature.Campaign);
         }
     }
 

@@ -5,6 +5,8 @@ namespace Kettlehelm.Journeys;
 // The events that are rows of levels.
 public sealed partial class MonthPlayer
 {
+    const int EventFightsAVisit = 2;
+
     static bool AreEventsOpen => Me.Level >= ConfGameFunction.Get("quests")!.needLevel;
 
     /// <summary>It lasts for the rest of a battle at least.</summary>
@@ -23,8 +25,13 @@ public sealed partial class MonthPlayer
             .Where(level => level.Difficult <= 1 && level.GetLevelState(quest) == QuestLevelState.Unlock)
             .Where(level => Dares(level.Id) && level.Power <= Power && Me.PveEnergy >= level.Energy);
 
-    /// <summary>One level a visit, the easiest of any event. The rest of the energy stays for the road.</summary>
-    void FightEvent()
+    /// <summary>Some levels a visit, the easiest of any event. The rest of the energy stays for the road.</summary>
+    void FightEvents()
+    {
+        for (var fights = 0; fights < EventFightsAVisit && FightEvent(); fights++) { }
+    }
+
+    bool FightEvent()
     {
         var open =
             from each in QuestMapModel.Instance.GetQuestInfos()
@@ -34,7 +41,7 @@ public sealed partial class MonthPlayer
             orderby row.Power
             select (each, row);
         if (open.FirstOrDefault() is not ({ } quest, { } level))
-            return;
+            return false;
         OpenEvents();
         TapOnMap(MarkOf(quest.Id));
         if (Sees("Normal"))
@@ -42,13 +49,24 @@ public sealed partial class MonthPlayer
         See(Target.Of<QuestActiveLevelItemScript>());
         ScrollTo(EventLevel(level.Id));
         Tap(Named(level.ConfActiveInfo.name).Near(EventLevel(level.Id)));
-        if (quest.Level is QuestInfo.Champion or QuestInfo.ClassTrial)
+        var isWon = quest.Level is QuestInfo.Champion or QuestInfo.ClassTrial
+            ? FightLevel(level.Id, level.ConfActiveInfo.teamId, AdmittedTo(quest, level))
+            : FightLevel(level.Id, MainTeamId);
+        if (isWon)
         {
-            FightLevel(level.Id, level.ConfActiveInfo.teamId, AdmittedTo(quest, level));
-            Did(quest.Level == QuestInfo.Champion ? Feature.Champions : Feature.Trials);
-            return;
+            Today.EventsPassed++;
+            Today.HardestEvent = Math.Max(Today.HardestEvent, level.Power);
         }
-        FightLevel(level.Id, MainTeamId);
-        Did(Feature.Events);
+        Did(
+            quest switch
+            {
+                { MainType: QuestMainType.Season, IsNewbieQuest: false } => Feature.Season,
+                { Level: QuestInfo.Rare } => Feature.FallingStars,
+                { Level: QuestInfo.Champion } => Feature.Champions,
+                { Level: QuestInfo.ClassTrial } => Feature.Trials,
+                _ => Feature.Events,
+            }
+        );
+        return true;
     }
 }
