@@ -5,6 +5,9 @@ public sealed class WaitManager : PlainSingleton<WaitManager>
 {
     const float BadNetworkSeconds = 60;
 
+    /// <summary>Servers that have only just been started on a slow machine load their world before they answer.</summary>
+    const float LoginSeconds = 30;
+
     readonly PendingRequest pending = new(nameof(WaitManager));
     double? lastTimeOut;
 
@@ -19,8 +22,12 @@ public sealed class WaitManager : PlainSingleton<WaitManager>
 
     public void Add(int id, bool isShown)
     {
-        pending.Add(id);
-        if (isShown && !Guidance.Instance.IsOffline && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage))
+        var isLogin = id is MsgDef.CSLogin or MsgDef.CSCharacterLogin;
+        if (isLogin)
+            pending.Add(id, LoginSeconds);
+        else
+            pending.Add(id);
+        if (isShown && !Guidance.Instance.IsOffline && !isLogin && id != MsgDef.CSZChatSendMessage)
             OnWaiting?.Invoke(true);
     }
 
