@@ -49,7 +49,6 @@ public sealed class ChapterBoxTests : GameTest
         );
 
         Assert.Equal(isGranted, chapter.ChapterBoxState == ChapterBoxState.Receive);
-        Assert.Equal(isGranted, WindowManager.IsOpen(WindowType.Window_ChapterBoxGetReward));
     }
 
     [Fact]

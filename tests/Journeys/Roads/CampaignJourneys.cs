@@ -51,8 +51,8 @@ public sealed class CampaignJourneys : Journey
         EnterChapter(1);
         Tap("GameButton_BoxUnlock");
         Tap("GameButton_Get");
-        Wait(3);
-        Back();
+        See("All of this is yours.");
+        Picture("taken");
         SeeNo("GameButton_BoxUnlock");
         Assert.True(Gems > 0);
 

@@ -81,7 +81,9 @@ public partial class WorldMapModel : Singleton<WorldMapModel>, IPlayerData
             return;
         }
         SetReceiveChapterBox(message.chapterId);
-        Window_ChapterBoxGetRewardScript.Open(FromType.FROM_STAGE_LEVEL, message.dropInfo);
+        // The window in which it was taken has shown all that it holds.
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Win);
+        Dialogs.Toast("get_reward_panel_desc_001");
         NotificationManager.Instance.Notify(ApplicationCMD.ChapterLevel_RefreshBox, message);
     }
 
