@@ -15,14 +15,15 @@ public sealed record BagShelf(int Dot, params int[] Types)
     /// <summary>In the order of the bag's pages.</summary>
     public static readonly BagShelf[] All = [BattleItems, Ascension, Crafting, Utility, Emblems];
 
-    /// <summary>The best first.</summary>
+    /// <summary>The best first. Using one changes no other's place.</summary>
     public List<ItemData> Items() =>
         [
             .. ItemModel
                 .Instance.GetAllValues()
                 .Where(item => item.ConfItem != null && Types.Contains(item.ConfItem.type))
                 .OrderByDescending(static item => item.ConfItem!.star)
-                .ThenByDescending(static item => item.ConfItem!.order),
+                .ThenByDescending(static item => item.ConfItem!.order)
+                .ThenBy(static item => item.ConfItem!.sn),
         ];
 
     public int CountNew() => Items().Count(static item => item.CountsAsNew && item.ConfItem!.type != BoostType);

@@ -44,7 +44,7 @@ public class Window_GmScript : DialogWindow
     }
 
     void OnUpdate() =>
-        Text_Time.Content = $"{PlayerInfoModel.Instance.ServerTime:G} ({PlayerInfoModel.Instance.CurrentTimestamp}) 点击复制时间戳";
+        Text_Time.Content = $"{PlayerInfoModel.Instance.ServerTime:G} ({PlayerInfoModel.Instance.CurrentTimestamp}) click to copy";
 
     void onHandleGameButton_Order()
     {
