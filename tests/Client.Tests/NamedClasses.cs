@@ -96,7 +96,7 @@ static partial class NamedClasses
 
     static string FolderOf(string file) => Path.GetRelativePath(sources, Path.GetDirectoryName(file)!).Replace('\\', '/');
 
-    static string Folder([CallerFilePath] string here = "") => Path.GetDirectoryName(here)!;
+    public static string Folder([CallerFilePath] string here = "") => Path.GetDirectoryName(here)!;
 
     [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|interface|enum|record|delegate \S+) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declaration();

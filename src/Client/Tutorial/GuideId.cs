@@ -1,5 +1,5 @@
 /// <summary>The steps, places and things of the tutorial that features know by name.</summary>
-public static class GuideId
+public static partial class GuideId
 {
     public const int GuideStartId = 10000;
     public const int ForceGuideStartId = 100001;
@@ -51,41 +51,21 @@ public static class GuideId
     public const int Guide_30001 = 30001;
     public const int Guide_30002 = 30002;
     public const int Guide_40001 = 40001;
-    public const int Guide_50002 = 50002;
     public const int Guide_60001 = 60001;
     public const int Guide_60007 = 60007;
     public const int Guide_70002 = 70002;
-    public const int Guide_90002 = 90002;
     public const int Guide_100003 = 100003;
     public const int Guide_100004 = 100004;
     public const int Guide_100005 = 100005;
-    public const int Guide_100007 = 100007;
-    public const int Guide_100012 = 100012;
-    public const int Guide_100013 = 100013;
-    public const int Guide_100014 = 100014;
     public const int Guide_100021 = 100021;
-    public const int Guide_100031 = 100031;
-    public const int Guide_100032 = 100032;
-    public const int Guide_100033 = 100033;
-    public const int Guide_100035 = 100035;
     public const int Guide_120002 = 120002;
     public const int Guide_120003 = 120003;
     public const int Guide_120004 = 120004;
     public const int Guide_120005 = 120005;
-    public const int Guide_130002 = 130002;
-    public const int Guide_140001 = 140001;
-    public const int Guide_140003 = 140003;
-    public const int Guide_150002 = 150002;
-    public const int Guide_160002 = 160002;
     public const int Guide_160003 = 160003;
     public const int Guide_160004 = 160004;
     public const int Guide_160005 = 160005;
-    public const int Guide_170001 = 170001;
-    public const int Guide_170002 = 170002;
     public const int Guide_180001 = 180001;
-    public const int Guide_200001 = 200001;
-    public const int Guide_200003 = 200003;
-    public const int Guide_200008 = 200008;
     public const int Guide_200010 = 200010;
     public const int Guide_210002 = 210002;
     public const int Guide_220002 = 220002;
@@ -97,15 +77,6 @@ public static class GuideId
     public const int Guide_230001 = 230001;
     public const int Guide_250001 = 250001;
     public const int Guide_250004 = 250004;
-    public const int Guide_260002 = 260002;
-    public const int Guide_270003 = 270003;
-    public const int Guide_270004 = 270004;
-    public const int Guide_270005 = 270005;
-    public const int Guide_270006 = 270006;
-    public const int Guide_270007 = 270007;
-    public const int Guide_270008 = 270008;
-    public const int Guide_270009 = 270009;
-    public const int Guide_270010 = 270010;
     public const int Guide_290001 = 290001;
     public const int Guide_290002 = 290002;
     public const int Guide_290003 = 290003;
@@ -115,40 +86,6 @@ public static class GuideId
     public const int Guide_300001 = 300001;
     public const int Guide_300005 = 300005;
     public const int Guide_310001 = 310001;
-    public const int Guide_320001 = 320001;
-    public const int Guide_320002 = 320002;
-    public const int Guide_320003 = 320003;
-    public const int Guide_320004 = 320004;
-    public const int Guide_320005 = 320005;
-    public const int Guide_320006 = 320006;
-    public const int Guide_320008 = 320008;
-    public const int Guide_330002 = 330002;
-    public const int Guide_330003 = 330003;
-    public const int Guide_330004 = 330004;
-    public const int Guide_340003 = 340003;
-    public const int Guide_350001 = 350001;
-    public const int Guide_360001 = 360001;
-    public const int Guide_360002 = 360002;
-    public const int Guide_360003 = 360003;
-    public const int Guide_360005 = 360005;
-    public const int Guide_370002 = 370002;
-    public const int Guide_370003 = 370003;
-    public const int Guide_370004 = 370004;
-    public const int Guide_380001 = 380001;
-    public const int Guide_380005 = 380005;
-    public const int Guide_390002 = 390002;
-    public const int Guide_400003 = 400003;
-    public const int Guide_400004 = 400004;
-    public const int Guide_400005 = 400005;
-    public const int Guide_400006 = 400006;
-    public const int Guide_400007 = 400007;
-    public const int Guide_400008 = 400008;
-    public const int Guide_400009 = 400009;
-    public const int Guide_400010 = 400010;
-    public const int Guide_420002 = 420002;
-    public const int Guide_420003 = 420003;
-    public const int Guide_420004 = 420004;
-    public const int Guide_420005 = 420005;
 
     // Steps of the features' own guides
     public const int Guide_1020001 = 1020001;
@@ -156,7 +93,6 @@ public static class GuideId
     public const int Guide_1020003 = 1020003;
     public const int Guide_1020004 = 1020004;
     public const int Guide_1030001 = 1030001;
-    public const int Guide_1030002 = 1030002;
     public const int Guide_1051001 = 1051001;
     public const int Guide_1051002 = 1051002;
     public const int Guide_1051003 = 1051003;
@@ -172,7 +108,6 @@ public static class GuideId
     public const int Guide_1060001 = 1060001;
     public const int Guide_1060002 = 1060002;
     public const int Guide_1060004 = 1060004;
-    public const int Guide_1060005 = 1060005;
     public const int Guide_1070001 = 1070001;
     public const int Guide_1070002 = 1070002;
     public const int Guide_1070003 = 1070003;

@@ -101,22 +101,26 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Code_may_only_ask_for_constants_and_sounds_that_exist()
+    public void Code_may_only_ask_for_constants_sounds_and_steps_that_exist()
     {
         folder.Write(
             "code/Window.cs",
             """
             int count = ConfConstants.Int("NO_SUCH_CONSTANT");
             AudioManager.PlaySound(99999);
+            const int Guide_10002 = 10002;
             """
         );
+        folder.Write("code/GuideId.Former.cs", "const int Guide_10001 = 10001;");
 
         var build = folder.Run(new TableStep { Code = Path.Combine(folder.Sources, "code") });
 
         Assert.Equal(
             [
+                "code/GuideId.Former.cs(1): GuideClient has a row 10001, so it belongs into GuideId.cs",
                 "code/Window.cs(1): there is no row NO_SUCH_CONSTANT in the table Constants",
                 "code/Window.cs(2): there is no row 99999 in the table Audio",
+                "code/Window.cs(3): GuideClient has no row 10002, so it belongs into GuideId.Former.cs",
             ],
             folder.Problems(build)
         );

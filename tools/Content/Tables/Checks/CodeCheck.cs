@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
-/// <summary>Reads the game's source files for the constants and sounds that they ask for by name.</summary>
+/// <summary>Reads the game's source files for the constants, sounds and steps of guides that they ask for by name.</summary>
 public static partial class CodeCheck
 {
     /// <param name="code">The folder "src".</param>
@@ -17,6 +17,8 @@ public static partial class CodeCheck
                     Find("Constants", constant.Groups[1].Value, i + 1);
                 foreach (Match sound in Sound().Matches(lines[i]))
                     Find("Audio", int.Parse(sound.Groups[1].Value), i + 1);
+                if (GuideCheck.FaultIn(lines[i], file, tables) is { } fault)
+                    build.Problems.Add(file, i + 1, fault);
             }
 
             void Find(string table, object key, int line)

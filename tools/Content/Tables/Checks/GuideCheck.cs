@@ -1,13 +1,16 @@
+using System.Text.RegularExpressions;
+
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>A guide that runs in a circle, or has nothing to show, holds the player for good. The list of links covers the rest.</summary>
-public static class GuideCheck
+public static partial class GuideCheck
 {
     const int Dialog = 1;
     const int Text = 2;
     const int Move = 6;
     const int LastKind = 10;
     const int LastOfFirstLesson = 999_999;
+    const string Former = "GuideId.Former.cs";
 
     static readonly string[] Scenes =
     [
@@ -26,6 +29,21 @@ public static class GuideCheck
             var dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name))
         )
             problems.Add(dialog.Wrong("dialogBg is none of the told scenes"));
+    }
+
+    /// <summary>The game names steps in two files: those that a guide has, and those that none has today.</summary>
+    /// <param name="file">One of the game's source files.</param>
+    public static string? FaultIn(string line, string file, TableSet tables)
+    {
+        if (NamedStep().Match(line) is not { Success: true } step)
+            return null;
+        var id = int.Parse(step.Groups[1].Value);
+        var isFormer = Path.GetFileName(file) == Former;
+        if (isFormer == (tables["GuideClient"].Find(id) == null))
+            return null;
+        return isFormer
+            ? $"GuideClient has a row {id}, so it belongs into GuideId.cs"
+            : $"GuideClient has no row {id}, so it belongs into {Former}";
     }
 
     static IEnumerable<string> FaultsOf(Row step, TableSet tables)
@@ -52,4 +70,7 @@ public static class GuideCheck
         if (step.Key <= LastOfFirstLesson && step.Int("IsBattleGuide") == 1 && step.Int("returnId") == 0)
             yield return "its battle may end at any step, and needs a returnId";
     }
+
+    [GeneratedRegex(@"\bconst int Guide_(\d+) = \1;")]
+    private static partial Regex NamedStep();
 }
