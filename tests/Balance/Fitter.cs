@@ -13,8 +13,9 @@ static class Fitter
     public static int StrengthOf(EventTrial trial) =>
         Search(trial.Level.sn, trial.Strength, trial.Aim, (chance, level) => trial.Play(chance, level));
 
-    static int Search(int levelId, double strength, double finalAim, Func<Random, int, Outcome> play)
+    static int Search(int levelId, int today, double finalAim, Func<Random, int, Outcome> play)
     {
+        double strength = today;
         var chance = new Random(-levelId);
         var settled = new List<double>();
         for (var battle = 0; battle < Battles; battle++)
@@ -28,6 +29,8 @@ static class Fitter
             if (battle >= Battles / 2)
                 settled.Add(strength);
         }
-        return (int)Math.Round(settled.Average());
+        // So many battles can't tell a level from the next, and an unchanged game shall keep its levels.
+        var found = (int)Math.Round(settled.Average());
+        return Math.Abs(found - today) <= 1 ? today : found;
     }
 }

@@ -8,7 +8,7 @@ namespace Kettlehelm.Servers.Tests;
 public class AccountTests(TestServers servers) : IClassFixture<TestServers>
 {
     [Fact]
-    public async Task A_banned_player_is_sent_away_and_stays_out_until_he_is_forgiven()
+    public async Task A_banned_player_is_sent_away_and_stays_out_until_they_are_forgiven()
     {
         using var client = await servers.Enter("anna");
         Assert.Equal(
@@ -92,7 +92,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_player_who_comes_back_is_asked_for_a_rating_until_he_has_answered()
+    public async Task A_player_who_comes_back_is_asked_for_a_rating_until_they_have_answered()
     {
         using var first = await servers.Enter("emil");
         servers.Skip(TimeSpan.FromDays(3));

@@ -67,7 +67,7 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_player_stays_in_his_room_and_a_busy_one_takes_nothing_from_the_others()
+    public async Task A_player_stays_in_their_room_and_a_busy_one_takes_nothing_from_the_others()
     {
         using var gerd = await Enter("gerd");
         Assert.Equal(0, await Move(gerd, "102#2_1"));

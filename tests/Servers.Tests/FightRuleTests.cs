@@ -147,7 +147,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     public async Task Being_raided_ends_nobodys_streak()
     {
         using var client = await servers.Enter("on a roll");
-        using var enemy = await servers.Enter("in his way");
+        using var enemy = await servers.Enter("in the way");
         for (var i = 0; i < 2; i++)
         {
             await Match(client, Raid, 0);

@@ -165,7 +165,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_friend_is_known_by_the_code_he_has_typed()
+    public async Task A_friend_is_known_by_the_code_that_was_typed()
     {
         using var host = await servers.Enter("host");
         using var guest = await servers.Enter("guest");

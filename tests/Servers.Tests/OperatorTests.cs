@@ -6,7 +6,7 @@ namespace Kettlehelm.Servers.Tests;
 public class OperatorTests(TestServers servers) : IClassFixture<TestServers>
 {
     [Fact]
-    public async Task Everybody_reads_an_announcement_once_and_a_toast_only_while_he_plays()
+    public async Task Everybody_reads_an_announcement_once_and_a_toast_only_while_they_play()
     {
         using (await servers.Enter("anna")) { }
         using var present = await servers.Enter("bert");

@@ -178,7 +178,7 @@ public sealed class ShopTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_VIP_gets_gems_once_in_each_period_of_his_card_and_a_second_free_pull()
+    public async Task A_VIP_gets_gems_once_in_each_period_of_the_card_and_a_second_free_pull()
     {
         Assert.Equal(0, await TakeGems());
         await servers.Pay((await Order(Card)).orderId);

@@ -132,7 +132,7 @@ public sealed class TowerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_climber_whose_login_closes_the_round_hears_of_his_result_once()
+    public async Task A_climber_whose_login_closes_the_round_hears_of_the_result_once()
     {
         using (var ada = await Climber("ada"))
             await Fight(ada, 1, new() { isWin = true });

@@ -84,7 +84,7 @@ public class WarTests : AllianceTest
     }
 
     [Fact]
-    public async Task A_target_belongs_to_one_attacker_until_he_lets_go_or_takes_too_long()
+    public async Task A_target_belongs_to_one_attacker_until_they_let_go_or_take_too_long()
     {
         var ada = await Found("ada");
         var al = await Enter("al");

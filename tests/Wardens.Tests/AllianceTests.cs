@@ -53,7 +53,7 @@ public class AllianceTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task The_first_letter_is_answered_within_a_minute_also_while_he_is_away()
+    public async Task The_first_letter_is_answered_within_a_minute_also_while_the_player_is_away()
     {
         await Join("Tollgate Guard");
         await Join("Die Meilensteine");

@@ -23,7 +23,7 @@ public class ArenaTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task An_opponent_stays_until_he_is_fought_or_another_is_paid_for()
+    public async Task An_opponent_stays_until_they_are_fought_or_another_is_paid_for()
     {
         var first = await Match(Raid);
         await Start();
@@ -72,7 +72,7 @@ public class ArenaTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task Raids_while_he_is_away_are_reported_once_and_a_lost_one_can_be_avenged_once()
+    public async Task Raids_while_the_player_is_away_are_reported_once_and_a_lost_one_can_be_avenged_once()
     {
         Servers.Change(Ada, player =>
             player

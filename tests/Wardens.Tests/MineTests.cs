@@ -31,7 +31,7 @@ public class MineTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task He_takes_a_warden_s_mine_loses_one_while_he_is_away_takes_revenge_and_wins_it_back()
+    public async Task A_player_takes_a_wardens_mine_loses_one_while_away_takes_revenge_and_wins_it_back()
     {
         await BuildFurnace();
         var held = (await List()).Where(mine => mine is { mineSn: Rich, isNpc: false, isLock: false }).MinBy(mine => mine.startTime)!;

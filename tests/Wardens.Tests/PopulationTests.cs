@@ -45,7 +45,7 @@ public class PopulationTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task A_banned_player_stands_in_no_ranking_and_those_behind_him_move_up()
+    public async Task A_banned_player_stands_in_no_ranking_and_those_behind_them_move_up()
     {
         Servers.Change(Ada, player => player.Human.medal = 9999);
         var before = await Ada.Ask<SCGainRanking>(new CSGainRanking { rankingType = 1 });

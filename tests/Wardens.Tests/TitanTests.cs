@@ -5,7 +5,7 @@ public class TitanTests : LonePlayerTest
     [Theory]
     [InlineData("Quiet Hearth")]
     [InlineData("The Long Convoy")]
-    public async Task Wardens_strike_early_wait_for_the_player_and_fell_the_titan_with_him(string alliance)
+    public async Task Wardens_strike_early_wait_for_the_player_and_fell_the_titan_together(string alliance)
     {
         GrowTo(10);
         await Join(alliance);

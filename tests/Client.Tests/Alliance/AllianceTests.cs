@@ -60,7 +60,7 @@ public class AllianceTests : GameTest
     [InlineData(WindowType.Window_AllianceOptionLabel)]
     [InlineData(WindowType.Window_AllianceApplyForList)]
     [InlineData(WindowType.Window_AllianceNotice)]
-    public void A_members_windows_go_with_his_membership_and_do_not_come_back(int window)
+    public void A_members_windows_go_with_the_membership_and_do_not_come_back(int window)
     {
         Enter(CoLeader);
         Show(WindowType.Window_Alliance);

@@ -41,7 +41,7 @@ public sealed class NavigationTests : ShippedContentTest
     }
 
     [Fact]
-    public void Each_player_returns_to_his_own_season()
+    public void Each_player_returns_to_their_own_season()
     {
         PlayerModel.Instance.ID = 1;
         JumpManager.Instance.SaveSeason(3);

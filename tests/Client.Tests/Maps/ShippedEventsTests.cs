@@ -37,7 +37,7 @@ public sealed class ShippedEventsTests : IDisposable
     [InlineData(0, 10)]
     [InlineData(9, 13)]
     [InlineData(30, 20)]
-    public void Nobody_is_further_up_the_tower_than_his_lamps_have_lasted(int hours, int lamps)
+    public void Nobody_is_further_up_the_tower_than_their_lamps_have_lasted(int hours, int lamps)
     {
         var tower = Noons.SelectMany(EventSchedule.Shown).First(round => round.Kind == EventKind.Tower);
         var worth = Tower.Floors(tower).Where(floor => floor.stage <= lamps).Sum(floor => floor.levelScore);

@@ -7,7 +7,7 @@ public sealed class ArenaModelTests : ShippedContentTest
     static BattleLogModel Logs => BattleLogModel.Instance;
 
     [Fact]
-    public void An_opponent_fills_his_slots_and_outlasts_a_failed_search()
+    public void An_opponent_fills_the_slots_and_outlasts_a_failed_search()
     {
         DMatchInfo opponent = new() { name = "Odo", heros = [At(2), At(0), At(6)] };
         Raids.SCPvpMatchResult(

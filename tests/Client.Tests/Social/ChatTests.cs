@@ -112,7 +112,7 @@ public sealed class ChatTests : GameTest
     }
 
     [Fact]
-    public void New_messages_leave_a_reader_where_he_is()
+    public void New_messages_leave_a_reader_where_they_are()
     {
         var chat = OpenWith([
             .. Enumerable.Range(0, 40).Select(i => Said(Rowan, string.Concat(Enumerable.Repeat("many words ", 1 + i % 9)))),

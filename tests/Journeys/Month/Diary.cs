@@ -38,18 +38,18 @@ sealed class Diary
         {
             var (first, last) = aims.GetValueOrDefault(feature, (1, MonthPlayer.Days));
             if (DayOf(feature) is not { } day)
-                yield return $"He never gets to {feature}.";
+                yield return $"The player never gets to {feature}.";
             else if (day < first || day > last)
-                yield return $"He gets to {feature} on day {day}, and should between days {first} and {last}.";
+                yield return $"The player gets to {feature} on day {day}, and should between days {first} and {last}.";
         }
         foreach (var (before, day) in Days.Zip(Days.Skip(1)))
         {
             if (day.Harvests + before.Harvests == 0)
-                yield return $"On day {day.Number} and the day before, loot keeps his stores so full that he can harvest nothing.";
+                yield return $"On day {day.Number} and the day before, loot keeps the stores so full that nothing can be harvested.";
             if (day.Built == 0)
-                yield return $"On day {day.Number} he can build nothing.";
+                yield return $"On day {day.Number} nothing can be built.";
             if (day.Passed == before.Passed && day.Power <= before.Power)
-                yield return $"On day {day.Number} neither his team nor his road gets on.";
+                yield return $"On day {day.Number} neither the team nor the road gets on.";
         }
         foreach (var shortfall in FightsThatDontMatter())
             yield return shortfall;

@@ -7,7 +7,7 @@ namespace Kettlehelm.Journeys;
 /// <summary>What a journey leaves in its folder: a picture of each view, a contact sheet, and the windows that it has opened.</summary>
 sealed partial class Album
 {
-    const string OpenedFile = "opened.txt";
+    const string OpenedFile = "views.txt";
     const string StepsFile = "steps.txt";
     const int SheetColumns = 5;
     const int SmallWidth = 360;
@@ -19,9 +19,10 @@ sealed partial class Album
         .Value!;
 
     readonly HashSet<string> seen = [];
-    readonly SortedSet<string> opened = [];
+    readonly SortedDictionary<string, int> opened = [];
     readonly List<(string Name, SKBitmap Picture)> small = [];
     SKFont? captionFont;
+    int frames;
 
     public Album(string journey)
     {
@@ -36,16 +37,17 @@ sealed partial class Album
 
     public string Folder { get; }
 
-    /// <summary>The classes of the windows and screens that have been open.</summary>
-    public IReadOnlySet<string> Opened => opened;
+    /// <summary>The classes of the windows and screens that have been open, each with the frame in which it opened.</summary>
+    public IReadOnlyDictionary<string, int> Opened => opened;
 
     /// <summary>Fails with the registered windows and screens that none of the journeys played so far has opened.</summary>
     public static int PrintUnopened()
     {
+        Ways.Renew();
         var opened = Directory
             .GetFiles(Root, OpenedFile, SearchOption.AllDirectories)
             .Where(static file => !file.Contains(nameof(RandomPlayer)) && !file.Contains(nameof(MonthPlayer)))
-            .SelectMany(File.ReadLines);
+            .SelectMany(static file => ReadOpened(file).Keys);
         var registered = WindowList
             .All.Select(static entry => entry.Class)
             .Concat(ScreenController.Screens.Select(static entry => entry.Class))
@@ -58,19 +60,19 @@ sealed partial class Album
         return unopened.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>The windows and screens that a journey has opened when it was played last.</summary>
-    public static string[] OpenedIn(string journey) => Read(journey, OpenedFile);
-
-    public static int StepsOf(string journey) => Read(journey, StepsFile).Length;
+    /// <summary>The same of a journey that was played before.</summary>
+    public static Dictionary<string, int> OpenedIn(string journey) =>
+        Path.Combine(Root, journey, OpenedFile) is var file && File.Exists(file) ? ReadOpened(file) : [];
 
     /// <summary>Notes the windows that are open in this frame. An empty one doesn't count.</summary>
     public void NoteOpened()
     {
+        frames++;
         foreach (var window in Places.OpenWindows())
         {
             var name = window.GetType().Name;
-            if (!opened.Contains(name) && (window is UIScreen || HasWords(window)))
-                opened.Add(name);
+            if (!opened.ContainsKey(name) && (window is UIScreen || HasWords(window)))
+                opened.Add(name, frames);
         }
     }
 
@@ -112,7 +114,7 @@ sealed partial class Album
 
     public void Close(IEnumerable<string> steps)
     {
-        File.WriteAllLines(Path.Combine(Folder, OpenedFile), opened);
+        File.WriteAllLines(Path.Combine(Folder, OpenedFile), opened.Select(static view => $"{view.Key} {view.Value}"));
         File.WriteAllLines(Path.Combine(Folder, StepsFile), steps);
         if (small.Count > 1)
             WriteSheet();
@@ -123,11 +125,8 @@ sealed partial class Album
     static bool HasWords(IWindow window) =>
         window.ViewRoot is { } root && root.GetComponentsBelow<Text>().Any(static text => text is { IsLive: true, Content.Length: > 0 });
 
-    static string[] Read(string journey, string file)
-    {
-        var path = Path.Combine(Root, journey, file);
-        return File.Exists(path) ? File.ReadAllLines(path) : [];
-    }
+    static Dictionary<string, int> ReadOpened(string file) =>
+        File.ReadLines(file).Select(static line => line.Split(' ')).ToDictionary(static line => line[0], static line => int.Parse(line[1]));
 
     void WriteSheet()
     {

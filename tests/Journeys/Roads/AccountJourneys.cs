@@ -28,7 +28,7 @@ public sealed class AccountJourneys : Journey
     }
 
     [Journey]
-    public void Another_players_line_leads_to_his_profile_a_report_and_the_block_list()
+    public void Another_players_line_leads_to_their_profile_a_report_and_the_block_list()
     {
         Start();
         Command(Gm.Level(12));

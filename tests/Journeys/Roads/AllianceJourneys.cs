@@ -12,7 +12,7 @@ public sealed class AllianceJourneys : Journey
     static AllianceModel Model => AllianceModel.Instance;
 
     [Journey]
-    public void Who_was_away_hears_of_a_new_notice_and_who_looks_elsewhere_that_he_was_sent_away()
+    public void Who_was_away_hears_of_a_new_notice_and_who_looks_elsewhere_that_they_were_sent_away()
     {
         const string notice = "Window_AllianceNoticeScript";
         Start(Gm.Veteran);
@@ -37,7 +37,7 @@ public sealed class AllianceJourneys : Journey
 
         Tap(Named("Member").Number(1));
         See(Profile);
-        OnServers("the leader sends him away", static player =>
+        OnServers("the leader sends the player away", static player =>
         {
             Server.Alliances.Remove(player, Server.Alliances.Of(player)!);
             Server.Alliances.Notify(player, Server.AllianceNotice.SentAway, "Wayside Inn", "Greta");
@@ -72,7 +72,7 @@ public sealed class AllianceJourneys : Journey
         See("Hand over the lead");
         Back();
         LetPass(minutes: 1);
-        WaitUntil(static () => RedDotManager.Instance.GetPoint(RedDotType.AllianceChat) > 0, "somebody has greeted him");
+        WaitUntil(static () => RedDotManager.Instance.GetPoint(RedDotType.AllianceChat) > 0, "somebody has greeted the player");
         Tap("Rect_Chat");
         See("Window_AllianceNoticeScript");
         Tap("OK");

@@ -35,7 +35,7 @@ public sealed class ArenaJourneys : Journey
         Tap("Ranking");
         ScrollTo(PlayerModel.Instance.Name!);
         See($"{RankModel.Instance.curGlobalRank!.ranking}");
-        Picture("his own place");
+        Picture("the player's own place");
         ScrollTo(RankModel.Instance.globalRankList[0].name);
         Tap(Named("MedalRankItem").Number(1));
         See(Profile + "/Plate");
@@ -215,7 +215,7 @@ public sealed class ArenaJourneys : Journey
         Start(Gm.Veteran);
         Tap("Button_Alliance");
         var ally = AllianceModel.Instance.MyAllianceLeaderInfo.Id;
-        OnServers("his leader is the next opponent", player => player.Get<ArenaState>().Found[(int)PvpBattleType.Raids] = ally);
+        OnServers("the player's leader is the next opponent", player => player.Get<ArenaState>().Found[(int)PvpBattleType.Raids] = ally);
         GoHome();
         Tap("Button_Arena");
         Tap("Find an opponent");
@@ -236,7 +236,7 @@ public sealed class ArenaJourneys : Journey
     public void A_lost_fight_is_won_at_the_second_try_and_brings_what_was_promised()
     {
         Start(Gm.Level(30), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.Food(0), Gm.FullEnergy);
-        OnServers("he is one win from the box", static player => player.Get<ArenaState>().BoxProgress = 4);
+        OnServers("the player is one win from the box", static player => player.Get<ArenaState>().BoxProgress = 4);
         Restart();
         Tap("Button_Arena");
         Tap("Find an opponent");
@@ -248,7 +248,7 @@ public sealed class ArenaJourneys : Journey
         See("Attack");
         Assert.Equal(rival, Opponent.id);
         CallChampions();
-        OnServers("he is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
+        OnServers("the player is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
         var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
         AttackOpponent();
         // Other medals may come meanwhile.

@@ -66,7 +66,7 @@ public sealed class BadDayJourneys : Journey
     }
 
     [Journey]
-    public void Who_can_keep_no_more_heroes_pays_for_none_and_takes_his_letter_later()
+    public void Who_can_keep_no_more_heroes_pays_for_none_and_takes_the_letter_later()
     {
         Start(Gm.Level(12), Gm.Gems(2700));
         OnServers("a house full of heroes", static player =>

@@ -237,7 +237,7 @@ public sealed class BattleJourneys : Journey
     }
 
     [Journey]
-    public void A_beaten_player_reads_what_he_lacked()
+    public void A_beaten_player_reads_what_they_lacked()
     {
         Start(Gm.Level(12), Gm.FullEnergy, Gm.Hero(4901), Gm.Hero(1401), Gm.Hero(1501));
         foreach (var monster in ConfMonster.array)

@@ -78,7 +78,7 @@ public sealed class BattleMishapJourneys : Journey
 
     void ReachHome()
     {
-        WaitUntil(static () => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true, "he is home", seconds: 60);
+        WaitUntil(static () => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true, "the player is home", seconds: 60);
         GoHome();
     }
 }

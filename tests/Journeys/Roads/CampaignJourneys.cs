@@ -38,7 +38,7 @@ public sealed class CampaignJourneys : Journey
         Assert.True(map.Point.X < place.X, "A drag from home's sign doesn't move the map.");
         var picture = Named("Image_Map").Find()[0].GetComponent<Image>()!.Sprite!.Texture;
         Back();
-        WaitUntil(() => IsHome, "he is home");
+        WaitUntil(() => IsHome, "the player is home");
         Wait(2);
         Assert.True(picture == null, "The map's picture is still in memory.");
         Tap("Mail");
@@ -113,7 +113,7 @@ public sealed class CampaignJourneys : Journey
         Start(Gm.Level(12), Gm.Pass(10303), GmBuilding(eBuildingType.Stronghold, 3));
         OpenLevel(10304);
         Tap("insufficient_gems_panel_btn_001");
-        WaitUntil(() => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is home");
+        WaitUntil(() => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the player is home");
         GoHome();
         Command(Gm.Iron(500));
         TapPlotFor(eBuildingType.Watchtower);
@@ -166,13 +166,13 @@ public sealed class CampaignJourneys : Journey
     public void The_main_mission_points_at_the_next_level_and_the_others_pay()
     {
         Start(Gm.Pass(10103), Gm.Gems(100));
-        OnServers("he has fought", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        OnServers("the player has fought", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
         Tap("Quests");
         See("3/5");
         Tap("Collect");
         See("mail_main_panel_desc_004");
         Assert.Equal(110, Booked(player => player.Human.diamond));
-        OnServers("he has fought on", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        OnServers("the player has fought on", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
         Tap("Collect");
         Tap("Window_MissionGetRewardScript/GameButton_OK");
         SeeNo("Window_MissionGetRewardScript");
@@ -200,7 +200,7 @@ public sealed class CampaignJourneys : Journey
         Picture("later words");
         Tap("ClaimBtn");
         See("chapter_reward_wait");
-        OnServers("he has done it all", player => player.Get<Rules.ChapterTaskState>().Tasks.ForEach(task => task.canAward = true));
+        OnServers("the player has done it all", player => player.Get<Rules.ChapterTaskState>().Tasks.ForEach(task => task.canAward = true));
         foreach (var _ in ConfChapterTask.array.Where(task => task.chapter == 1))
             Tap("GameButton_GetAward");
         Picture("all collected");
@@ -210,14 +210,14 @@ public sealed class CampaignJourneys : Journey
         Tap("GameButton_BlackBg");
         Tap("Button_ChapterTask");
         Tap("Go");
-        WaitUntil(() => IsHome, "he looks at a plot");
+        WaitUntil(() => IsHome, "the player looks at a plot");
     }
 
     [Journey]
     public void The_last_tasks_count_what_stands_and_lead_to_buildings_the_alliances_and_the_map()
     {
         Start(Gm.Level(12), Gm.Pass(10110), GmBuilding(eBuildingType.Stronghold, 5));
-        OnServers("he has done the third chapter", player =>
+        OnServers("the player has done the third chapter", player =>
         {
             var book = player.Get<Rules.ChapterTaskState>();
             book.Chapter = 3;

@@ -29,7 +29,7 @@ public sealed class EnergyJourneys : Journey
     }
 
     [Journey(EndedBy = Interruption.Sleep)]
-    public void Who_closes_the_game_in_a_fight_gets_his_energy_back_and_hears_of_it()
+    public void Who_closes_the_game_in_a_fight_gets_the_energy_back_and_hears_of_it()
     {
         Start(Gm.Level(12));
         // From the second day on there are offers that want to pop up too.

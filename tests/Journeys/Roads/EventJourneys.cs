@@ -15,7 +15,7 @@ public sealed class EventJourneys : Journey
     static readonly string[] strongTeam = [Gm.Veteran, Gm.Level(45)];
 
     [Journey(EndedBy = Interruption.Midnight)]
-    public void A_new_player_fights_his_first_week_day_by_day()
+    public void A_new_player_fights_the_first_week_day_by_day()
     {
         BeginOnEventDay(5);
         Start(Gm.Hero(3101, 40), Gm.Hero(3301, 40));

@@ -40,7 +40,7 @@ public sealed class GiftRoadJourneys : Journey
     {
         Beginning = FirstDay.AddDays(18);
         Start(Gm.Level(10));
-        OnServers("he has paid, so the first-pay gift takes no day", static player => player.Get<OrderState>().HasPaid = true);
+        OnServers("the player has paid, so the first-pay gift takes no day", static player => player.Get<OrderState>().HasPaid = true);
         var seen = new List<string>();
         for (var day = 1; day <= 5; day++)
         {

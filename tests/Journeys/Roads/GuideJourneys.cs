@@ -131,7 +131,7 @@ public sealed class GuideJourneys : Journey
     }
 
     [Journey]
-    public void Whoever_looks_at_his_heroes_is_shown_how_they_grow()
+    public void Whoever_looks_at_their_heroes_is_shown_how_they_grow()
     {
         Begin();
         // Nobody learns from a partner who stands in the team.
@@ -360,7 +360,7 @@ public sealed class GuideJourneys : Journey
 
     void GoForTask(int task, Action? before = null)
     {
-        OnServers("give him that task alone", player =>
+        OnServers("give the player that task alone", player =>
         {
             var book = player.Get<Served.ChapterTaskState>();
             book.Chapter = ConfChapterTask.Get(task)!.chapter;

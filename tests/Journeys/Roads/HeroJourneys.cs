@@ -221,7 +221,7 @@ public sealed class HeroJourneys : Journey
     public void Talents_are_learned_and_forgotten_for_the_refund_that_was_shown()
     {
         StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
-        OnServers("a task asks him to look at talents", static player =>
+        OnServers("a task asks the player to look at talents", static player =>
         {
             player.Get<ChapterTaskState>().Chapter = ConfChapterTask.Get(TalentTask)!.chapter;
             player.Get<ChapterTaskState>().Tasks = [new() { sn = TalentTask }];

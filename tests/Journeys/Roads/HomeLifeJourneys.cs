@@ -35,7 +35,7 @@ public sealed class HomeLifeJourneys : Journey
         PlayToTheEnd();
         Wait(4);
         Tap("GameButton_Next");
-        WaitUntil(() => IsHome, "he is home");
+        WaitUntil(() => IsHome, "the player is home");
         SeeNo("CLEAR AREA");
         Assert.True(Food > food);
         Picture("freed");
@@ -47,7 +47,7 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
-    public void Who_gives_up_a_fight_for_the_land_gets_his_advice_at_home()
+    public void Who_gives_up_a_fight_for_the_land_gets_the_advice_at_home()
     {
         Start(Gm.Level(12), GmBuilding(eBuildingType.Stronghold, 5));
         TapOnMap("HomeZombieSign_Area_3");

@@ -34,7 +34,7 @@ public sealed class MailJourneys : Journey
     }
 
     [Journey]
-    public void A_warden_writes_when_alliances_open_and_his_link_leads_to_the_help()
+    public void A_warden_writes_when_alliances_open_and_the_link_leads_to_the_help()
     {
         Start(Gm.Level(8));
         Tap("Mail");

@@ -35,7 +35,7 @@ public sealed class OperatorJourneys : Journey
         See(words);
         File.Delete(file);
         Tap("GameButton_Close");
-        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the player is at home", seconds: 60);
     }
 
     [Journey]
@@ -45,12 +45,12 @@ public sealed class OperatorJourneys : Journey
         Start();
         var end = Now.AddDays(2).ToUnixTimeMilliseconds();
         Leave();
-        OnServers("he is banned", player => Served.Bans.Set(player.World.Database, player.Id, Served.BanKind.Account, end, reason));
+        OnServers("the player is banned", player => Served.Bans.Set(player.World.Database, player.Id, Served.BanKind.Account, end, reason));
         Launch();
         See(Target.Containing(reason), seconds: 60);
         LetPass(days: 2, minutes: 1);
         Tap("GameButton_Notarize");
-        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the player is at home", seconds: 60);
     }
 
     [Journey(EndedBy = Interruption.Login)]
@@ -99,7 +99,7 @@ public sealed class OperatorJourneys : Journey
         Tap("Find a mine");
         TapMine(FindMine(MineType.Rich, static mine => mine.isNpc).mineId);
         TapWhileClosed("GameButton_Attack", "mines");
-        WaitUntil(static () => IsHome, "he is at home");
+        WaitUntil(static () => IsHome, "the player is at home");
 
         OpenEvents();
         TapOnMap(MarkOf(40));

@@ -58,13 +58,13 @@ public sealed class PassJourneys : Journey
     }
 
     [Journey]
-    public void A_frame_that_he_owns_already_is_paid_in_gems_and_the_track_says_so()
+    public void A_frame_that_is_owned_already_is_paid_in_gems_and_the_track_says_so()
     {
         const int frame = 104;
         const int level = 15;
         Start(Gm.Level(8), Gm.Gems(0));
         Leave();
-        OnServers("he owns the frame, and has come far with a bought pass", player =>
+        OnServers("the player owns the frame, and has come far with a bought pass", player =>
         {
             player.Get<Served.HistoryState>().Record.buyAvatar.Add(new() { avatarSn = frame });
             var pass = Served.PassState.Of(player).Pass;

@@ -178,7 +178,7 @@ public sealed class RaceJourneys : Journey
         WaitUntil(static () => NetManager.Instance.IsConnected, "the line is back", seconds: 30);
         Tap("Stand up");
         Tap("GameButton_Confirm");
-        WaitUntil(static () => BattleManager.Instance.GemReviveNum == 1, "his runners get up");
+        WaitUntil(static () => BattleManager.Instance.GemReviveNum == 1, "the runners get up");
         AwaitTurn();
     }
 

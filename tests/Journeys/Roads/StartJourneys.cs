@@ -54,7 +54,7 @@ public sealed class StartJourneys : Journey
         LetPass(days: 2);
         RegainLine();
         Tap("GameButton_Notarize");
-        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is home again", seconds: 60);
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the player is home again", seconds: 60);
         Assert.Equal(player, PlayerModel.Instance.ID);
         GoHome();
         Assert.Equal(777, Gems);
@@ -74,7 +74,7 @@ public sealed class StartJourneys : Journey
     }
 
     [Journey]
-    public void A_developer_picks_his_servers_and_logs_in_by_name()
+    public void A_developer_picks_the_servers_and_logs_in_by_name()
     {
         Install(Gm.SkipTutorial);
         Launch();

@@ -88,7 +88,7 @@ public sealed class TitanJourneys : Journey
         Start(Gm.Veteran, Gm.Level(45), GmBuilding(eBuildingType.HunterLodge, 1), Gm.Item(Harpoon, 5));
         FieldTheStrongest([Harpoon]);
         JoinAlliance("Quiet Hearth");
-        OnServers("a rare titan comes, and he has one flag left", static player =>
+        OnServers("a rare titan comes, and the player has one flag left", static player =>
         {
             var alliance = Server.Alliances.Of(player)!;
             var titan = Server.Titans.Of(alliance).Titan!;

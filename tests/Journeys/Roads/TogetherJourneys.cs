@@ -174,7 +174,7 @@ public sealed class TogetherJourneys : Journey
         Tap("Fill up");
         Fight();
         Friend(() => Assert.Equal(name, Read(Named("Rect_Vs").Near(Fighter(enemy)))));
-        PlayUntil(static () => War.GetMemberPoint(OwnId) > 0, "his points have come");
+        PlayUntil(static () => War.GetMemberPoint(OwnId) > 0, "the player's points have come");
         Friend(() => Assert.Contains(name, Read("Rect_Log")));
     }
 

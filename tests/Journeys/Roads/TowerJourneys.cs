@@ -143,7 +143,7 @@ public sealed class TowerJourneys : Journey
             .First(hero => !HeroItem_New.isTalentClass(rules, hero) || !HeroItem_New.isElementColor(rules, hero));
         var team = new DTeam { teamType = (int)TeamType.BabylonTowerTeam, items = [new() { positionId = 1, heroId = climber.ID }] };
         Send(new CSSaveTeam { teams = [team] });
-        OnServers("he has climbed the floors below", static player => StandOn(player, Floor));
+        OnServers("the player has climbed the floors below", static player => StandOn(player, Floor));
         Restart();
         OpenEvents();
         OpenTower();

@@ -317,7 +317,7 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
-    public void Who_has_come_further_in_a_longer_lesson_keeps_what_he_had()
+    public void Who_has_come_further_in_a_longer_lesson_keeps_what_they_had()
     {
         PicturesGuide = false;
         Install();

@@ -140,7 +140,7 @@ public sealed class UnseenBattleJourneys : Journey
         RegainLine();
         See("Connection lost", seconds: 20);
         Tap("OK");
-        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is back in the game", 60);
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the player is back in the game", 60);
         GoHome();
         Assert.True(WorldMapModel.Instance.IsPassLevel(level));
     }

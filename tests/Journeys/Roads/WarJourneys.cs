@@ -20,9 +20,9 @@ public sealed class WarJourneys : Journey
         Tap("Rect_Chest");
         Tap("Join");
         Tap("Stay home");
-        WaitUntil(static () => !War.JoinWar, "he stays home");
+        WaitUntil(static () => !War.JoinWar, "the player stays home");
         Tap("Join");
-        WaitUntil(static () => War.JoinWar, "he fights again");
+        WaitUntil(static () => War.JoinWar, "the player fights again");
         Tap("Defence team");
         Tap(TeamPosition(1));
         ClosePicker();
@@ -86,7 +86,7 @@ public sealed class WarJourneys : Journey
     }
 
     [Journey(EndedBy = Interruption.Midnight)]
-    public void Sixty_fight_on_one_map_and_their_attacks_show_while_he_watches()
+    public void Sixty_fight_on_one_map_and_their_attacks_show_while_the_player_watches()
     {
         // Who has left an alliance during a war would only watch.
         Start(Gm.Level(40));
@@ -109,7 +109,7 @@ public sealed class WarJourneys : Journey
         Tap("Battlefield");
         var enemy = War.EnemyWarButtleInfo.GetWarMemberInfos().First(member => member.Status == WarStatus.Free);
         Tap(Fighter(enemy.Id));
-        OnServers("a friend fells him", player =>
+        OnServers("a friend fells the player", player =>
         {
             var war = Server.Wars.Of(Server.Alliances.Of(player)!)!;
             var friend = war.Side(War.MyWarButtleInfo.AllianceId).Fighters.First(fighter => fighter.Id != player.Id);
@@ -123,7 +123,7 @@ public sealed class WarJourneys : Journey
         LetPass(seconds: AllianceWarInfo.SecondsUntil(enemy.ResurgenceTime) - 6);
         Assert.True(FramesUntil(static () => Named("Revival").Find().Count > 0, Patience));
         Frames(0.7f);
-        Picture("he gets up");
+        Picture("the player gets up");
         See("GameButton_Attack");
 
         LetStagePass(but: 100);
@@ -188,7 +188,7 @@ public sealed class WarJourneys : Journey
         Wait(10);
         Tap("GameButton_Find");
         See(Editor);
-        OnServers("the leader sends him away", static player =>
+        OnServers("the leader sends the player away", static player =>
         {
             Server.Alliances.Remove(player, Server.Alliances.Of(player)!);
             Server.Alliances.Notify(player, Server.AllianceNotice.SentAway, "Wayside Inn", "Greta");
@@ -256,7 +256,7 @@ public sealed class WarJourneys : Journey
         // One step, as the toast would be gone after two.
         PlayUntil(
             static () => ScreenManager.IsOpen(ScreenType.SCREEN_ALLIANCE_WAR) && War.GetMemberPoint(OwnId) > 0,
-            "the map is back with his points"
+            "the map is back with the player's points"
         );
         Picture("after the attack");
         See(TextOf("alliance_war_get_point_txt", (int)War.GetMemberPoint(OwnId)));

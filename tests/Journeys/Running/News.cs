@@ -17,12 +17,14 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
         ),
         new("a letter arrives", static player => MailState.Deliver(player, "letter_pass_title", "letter_pass_text") != null),
         new("a unit is finished", static player => Finish(player, static shop => shop.Units > 0, static (shop, now) => shop.UnitEnd = now)),
-        new("a warden raids him in vain", static player => Raid(player, isWon: false)),
-        new("a warden carries off what he can", static player => Raid(player, isWon: true), EndsJourney: true),
-        new("he reaches a new level", static player => servers::ConfHuman.Get(player.Human.level + 1) != null && ++player.Human.level > 0),
-        new("an alliance sends him away", SendAway, EndsJourney: true),
-        new("an alliance takes him in", TakeIn, EndsJourney: true),
-        new("a team is his that he has paid for", BringTeam),
+        new("a warden raids the player in vain", static player => Raid(player, isWon: false)),
+        new("a warden carries off all that is in reach", static player => Raid(player, isWon: true), EndsJourney: true),
+        new("the player reaches a new level", static player =>
+            servers::ConfHuman.Get(player.Human.level + 1) != null && ++player.Human.level > 0
+        ),
+        new("an alliance sends the player away", SendAway, EndsJourney: true),
+        new("an alliance takes the player in", TakeIn, EndsJourney: true),
+        new("the player gets a team that was paid for", BringTeam),
         new("a building is finished", FinishBuilding),
     ];
 

@@ -8,22 +8,19 @@ static class Visit
     static WindowEntry? wanted;
     static bool hasArrived;
 
-    /// <summary>Finds the way by what earlier runs have left.</summary>
     /// <param name="name">The window's id or its class.</param>
     /// <returns>The program's exit code.</returns>
     public static int To(string name)
     {
         wanted = Array.Find(WindowList.All, entry => $"{entry.Id}" == name || entry.Class.Name == name)
             ?? throw new ArgumentException($"There is no window {name}.");
-        foreach (var journey in Outing.Find("").Where(KnowsTheWay).OrderBy(static journey => Album.StepsOf(Outing.NameOf(journey))))
+        foreach (var journey in Ways.To(wanted.Class.Name))
         {
             Play(journey);
             if (hasArrived)
                 return 0;
         }
-        Console.Error.WriteLine(
-            "No journey that was played on this machine has opened it. Play all of them once: dotnet test tests/Journeys"
-        );
+        Console.Error.WriteLine("No journey is known to open it. Play the one that should: dotnet run --project tests/Journeys -- NAME");
         return 1;
     }
 
@@ -39,8 +36,6 @@ static class Visit
         hasArrived = true;
         throw new Arrival();
     }
-
-    static bool KnowsTheWay(MethodInfo journey) => Album.OpenedIn(Outing.NameOf(journey)).Contains(wanted!.Class.Name);
 
     static void Play(MethodInfo method)
     {

@@ -3,7 +3,7 @@ namespace Kettlehelm.Journeys;
 // A second person at the same machine, with a game of their own. Every frame that one of them plays, the other's game plays too.
 public abstract partial class Journey
 {
-    FirstMachine FirstMachine => Machine as FirstMachine ?? throw new JourneyFault("The friend has no friend of his own.");
+    FirstMachine FirstMachine => Machine as FirstMachine ?? throw new JourneyFault("The friend has no friend of their own.");
 
     /// <summary>Starts the game a second time, as a new player who gets the same first commands.</summary>
     protected void StartFriend()

@@ -38,7 +38,7 @@ public abstract partial class Journey
     /// <summary>Where something could have come in between.</summary>
     internal IReadOnlyList<Gap> Gaps => gaps;
 
-    internal IReadOnlySet<string> OpenedWindows => Album.Opened;
+    internal IReadOnlyDictionary<string, int> OpenedWindows => Album.Opened;
 
     /// <summary>A battle's result shows over no screen at all.</summary>
     private protected static bool IsOnline =>
@@ -189,7 +189,7 @@ public abstract partial class Journey
         Machine.Skip(TimeSpan.FromMinutes(10));
         Machine.PlugIn();
         Tap("GameButton_Notarize");
-        WaitUntil(static () => IsInGame && (IsOnline || GuideManager.Instance.IsGuide), "he is back in the game", LongestStart);
+        WaitUntil(static () => IsInGame && (IsOnline || GuideManager.Instance.IsGuide), "the player is back in the game", LongestStart);
         if (GuideManager.Instance.IsGuide)
             return;
         GoHome();
@@ -286,7 +286,7 @@ public abstract partial class Journey
         for (var popUps = 0; popUps < MostPopUps && WindowManager.CurrentWindow != -1 && !IsExpected(); popUps++)
             Back();
         if (!IsExpected())
-            throw new JourneyFault($"He was in {NameOf(place)}, and finds himself in {NameOf(Whereabouts)}.");
+            throw new JourneyFault($"The player was in {NameOf(place)}, and is now in {NameOf(Whereabouts)}.");
         CompareStock();
         if (incident.Seed % 3 == 1)
             OpenAnew();
@@ -351,7 +351,7 @@ public abstract partial class Journey
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window
         )
             return;
-        var isUsual = incident!.Plain.OpenedWindows.Contains(window.GetType().Name);
+        var isUsual = incident!.Plain.OpenedWindows.ContainsKey(window.GetType().Name);
         if (!isUsual || Now - stepBegan > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))
             Strike(Key.Escape);
     }
