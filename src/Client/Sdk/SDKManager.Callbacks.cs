@@ -162,8 +162,10 @@ public partial class SDKManager
     {
         if (LoginMessage.ReadObject(message) is not { } root)
             return;
-        var link = $"{Text(root, "InviteUrl")}?code={Text(root, "InviteCode")}";
-        ShowSysShare("", TextOf("Mail.invite_friend.invite.sharetext", link));
+        var code = Text(root, "InviteCode");
+        // Without a page that everybody can open, the code alone does.
+        var invitation = Text(root, "InviteUrl") is { Length: > 0 } page ? $"{page}?code={code}" : code;
+        ShowSysShare("", TextOf("Mail.invite_friend.invite.sharetext", invitation));
     }
 
     public void GetInviteCodeFailed(string? message) => LogHub.Info("No invitation code: " + message);

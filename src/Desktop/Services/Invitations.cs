@@ -15,14 +15,7 @@ sealed class Invitations(LocalAccounts accounts)
             .Post(ServerCall.Near("/invitations/code"), new { userId = account.UserId, token = account.Secret })
             .ConfigureAwait(false);
         if (answer is { Status: 200, Answer: { ValueKind: JsonValueKind.Object } found })
-            Game.Tell(
-                "GetInviteCodeSuccess",
-                new Dictionary<string, string?>
-                {
-                    ["InviteCode"] = found.GetProperty("code").GetString(),
-                    ["InviteUrl"] = ServerCall.Near("/invitation").AbsoluteUri,
-                }
-            );
+            Game.Tell("GetInviteCodeSuccess", new Dictionary<string, string?> { ["InviteCode"] = found.GetProperty("code").GetString() });
         else
             Game.Tell("GetInviteCodeFailed", Text(answer?.Status ?? NoAnswer));
     }

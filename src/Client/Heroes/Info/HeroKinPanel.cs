@@ -55,7 +55,7 @@ public class HeroKinPanel : Component
     {
         var text = $"{TextOf(hero.ConfClass!.description)}\n\n{TextOf("ui_tips_content_class")}";
         if (hero.Dhero.rank < TalentModel.HeroOpenTalentRankLevel)
-            text += $"\n\n{TextOf("ui_tips_content_talent")}";
+            text += $"\n\n{TextOf("ui_tips_content_talent", TalentModel.talentUnlockCastleLevel)}";
         TipManager.ShowBigCommonTip(hero.ConfClass.name, text, KinTipAt);
     }
 }

@@ -23,7 +23,8 @@ public class TalentModel : Singleton<TalentModel>
 
     Dictionary<int, TalentTreeData>? talentTreeDict;
 
-    static int talentUnlockCastleLevel => ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
+    /// <summary>The stronghold's level from which heroes learn talents.</summary>
+    public static int talentUnlockCastleLevel => ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
 
     /// <summary>The stronghold is high enough for talents.</summary>
     public bool IsOpen => HomeModel.Instance.StrongholdLevel >= talentUnlockCastleLevel;
@@ -54,7 +55,7 @@ public class TalentModel : Singleton<TalentModel>
                 new Window_FunctionOpenTip.Param
                 {
                     TitleID = "building_name_011",
-                    InfoID = "UI_Window_talent_unlock_reason",
+                    InfoID = TextOf("UI_Window_talent_unlock_reason", talentUnlockCastleLevel),
                     IconType = IconType.BuildingFunction,
                     Icon = "Ui_building_btn_talent",
                 }

@@ -7,6 +7,8 @@ public sealed class ArenaBattle : DuelBattle
 
     public override bool AwaitsResult => true;
 
+    public override string PriceOfFlight => TextOf("arena_flee_desc");
+
     protected override (int Total, int Hidden) Clock =>
         (ConfConstants.Int("INIT_PVP_BATTLE_TIME"), ConfConstants.Int("INIT_PVP_BATTLE_COUNT_DOWN"));
 

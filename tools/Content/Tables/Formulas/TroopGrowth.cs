@@ -19,7 +19,7 @@ public sealed class TroopGrowth : IFormula
             var row = tables["ToopsFormula"].Add(barracks);
             row["level"] = barracks;
             for (var star = 1; star <= MostStars; star++)
-                row[$"star{star}MaxLevel"] = Math.Min(HighestLevel[star], 3 + (2 * barracks));
+                row[$"star{star}MaxLevel"] = Math.Min(HighestLevel[star], Math.Min(3 + (2 * barracks), 20 + barracks));
         }
     }
 

@@ -7,7 +7,8 @@ public class Window_BuildCraftConsume() : WorkshopConsumeWindow(CraftModel.Insta
     /// <summary>The lodge's later formulas are made of what this one makes.</summary>
     const int Harpoons = 101;
 
-    bool IsHunterLodgeSkip => param.Formula is { IsHunters: true, Sn: > Harpoons };
+    bool IsHunterLodgeSkip =>
+        param.Formula.IsHunters && MissingItems.Any(static cost => cost.Id == ConfCraftFormula.Get(Harpoons)!.craftItem);
 
     protected override void Research() => CraftModel.Instance.CSCraftResearchItem(param.BuildingId, param.Formula.Sn);
 

@@ -11,6 +11,8 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
 
     Cost[] Items => IsResearch ? [] : param.Formula.Items;
 
+    protected IEnumerable<Cost> MissingItems => Items.Where(static cost => ItemModel.Instance.GetItemNumber(cost.Id) < cost.Amount);
+
     Cost[] Resources => IsResearch ? [param.Formula.Research] : param.Formula.Resources;
 
     protected virtual string NoItemsText => "workshop_no_items";
@@ -91,7 +93,7 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
         closeUI();
         if (TellOfMissingResource(lacking))
             return;
-        if (Array.Exists(Items, static cost => ItemModel.Instance.GetItemNumber(cost.Id) < cost.Amount))
+        if (MissingItems.Any())
             TellOfMissingItems();
         else if (lacking.Length > 0)
             OfferGems(lacking);

@@ -33,7 +33,7 @@ public class PvpBoxBar : Follower
     {
         var goal = ConfConstants.Int("INIT_PVP_NUM_REWARD");
         var secondsLeft = (int)(Model.trigger / 1000 - PlayerInfoModel.Instance.CurrentTimestamp);
-        tip.SetI18N("raids_rank_panel_desc_001", goal);
+        tip.SetI18N(Model.status == PvpBoxState.Waiting ? "raid_box_waits" : "raids_rank_panel_desc_001", goal);
         raid_effect_winer_light.SetActive(Model.status == PvpBoxState.Full);
         progress.Value = Model.status == PvpBoxState.Waiting ? 0 : (float)Model.progress / goal;
         progressText.Content = Model.status switch
