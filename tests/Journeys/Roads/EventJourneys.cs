@@ -29,7 +29,7 @@ public sealed class EventJourneys : Journey
         Tap(MarkOf(FirstWeek));
         Tap("Normal");
         Tap(Named("Power").Near(EventLevel(510011)));
-        See("The strongest wave of this level, in one number.");
+        See("quest_team_power_tips_desc_001");
         Tap("Fire watch");
         See(Target.Containing(TextOf("new_quest_UI_2", "").Trim()));
 
