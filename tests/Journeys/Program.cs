@@ -1,7 +1,5 @@
-using System.Globalization;
 using Kettlehelm.Journeys;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 try
 {
     var words = Options.Read(args);
