@@ -6,21 +6,26 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>The machine's clock is wrong for a while. What a player has stays, nothing comes twice, and nothing takes longer.</summary>
 public class ClockTests : OwnServersTest
 {
-    public static TheoryData<int, bool> WrongClocks =>
+    /// <summary>By how many days the clock is wrong, one after the other, and whether the servers start anew each time.</summary>
+    public static TheoryData<int[], bool> WrongClocks =>
         new()
         {
-            { -30, true },
-            { -30, false },
-            { -365 * 20, true },
-            { -2, true },
-            { 3, true },
-            { 3, false },
-            { 30, true },
-            { 30, false },
+            { [-30], true },
+            { [-30], false },
+            { [-365 * 20], true },
+            { [-2], true },
+            { [3], true },
+            { [3], false },
+            { [30], true },
+            { [30], false },
+            // Somebody sets the day, the month and the year, and the system applies each at once.
+            { [-2553, -2526, -2191], true },
+            { [-2553, -2526, -2191], false },
+            { [2, 0, -28], false },
         };
 
     [Theory, MemberData(nameof(WrongClocks))]
-    public async Task A_clock_that_is_wrong_for_a_while_takes_nothing_away(int days, bool startsAnew)
+    public async Task A_clock_that_is_wrong_for_a_while_takes_nothing_away(int[] days, bool startsAnew)
     {
         var client = await Enter("late");
         var now = Servers.Host.World.Now;
@@ -34,10 +39,14 @@ public class ClockTests : OwnServersTest
         client = await Enter("late");
         var season = PassOf(client);
 
-        await Set(days);
-        client = await Enter("late");
+        var wrong = 0;
+        foreach (var day in days)
+        {
+            await Set(day);
+            client = await Enter("late");
+        }
         Servers.Change(client, player => player.Human.pveEnergy = 0);
-        await Set(-days);
+        await Set(0);
         client = await Enter("late");
 
         Assert.Equal(season, PassOf(client));
@@ -45,9 +54,10 @@ public class ClockTests : OwnServersTest
         Servers.Skip(TimeSpan.FromHours(4));
         Servers.Change(client, player => Assert.Equal(20, player.Human.pveEnergy));
 
-        async Task Set(int by)
+        async Task Set(int day)
         {
-            Servers.SetWrong(TimeSpan.FromDays(by));
+            Servers.SetWrong(TimeSpan.FromDays(day - wrong));
+            wrong = day;
             if (startsAnew)
                 await Servers.Restart();
         }

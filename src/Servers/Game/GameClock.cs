@@ -5,8 +5,8 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>
 /// The game's time. It follows the machine's clock, which may be wrong: set back, the game goes on from the last time that it has
-/// seen; far ahead, it does so too until somebody <see cref="Accept">says</see> that the date is right. Else a season would end, and
-/// take with it what was bought for it. A game master can move the date on.
+/// seen; far ahead, or put right in large steps, it does so too until somebody <see cref="Accept">says</see> that the date is right.
+/// Else a season would end, and take with it what was bought for it. A game master can move the date on.
 /// </summary>
 sealed class GameClock(TimeProvider machine) : TimeProvider
 {
@@ -55,7 +55,7 @@ sealed class GameClock(TimeProvider machine) : TimeProvider
     {
         lock (gate)
             database.Execute(
-                "INSERT INTO clock VALUES (0, $0, $1) ON CONFLICT DO UPDATE SET seen = excluded.seen, correction = excluded.correction",
+                "INSERT INTO clock (id, seen, correction) VALUES (0, $0, $1) ON CONFLICT DO UPDATE SET seen = excluded.seen, correction = excluded.correction",
                 last,
                 correction
             );
@@ -85,7 +85,7 @@ sealed class GameClock(TimeProvider machine) : TimeProvider
             var leap = MachineTime - last;
             if (last == 0 || leap >= 0 && leap <= longestLeap)
                 correction = 0;
-            else if (leap + correction < 0 || leap > 0 && leap + correction > longestLeap)
+            else if (leap + correction < 0 || leap + correction > longestLeap)
                 correction = -leap;
             last += leap + correction;
             return new DateTimeOffset(last, TimeSpan.Zero);
