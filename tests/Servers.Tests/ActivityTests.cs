@@ -126,10 +126,13 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
     [Fact]
     public async Task Between_two_seasons_the_pass_pays_its_rewards_but_counts_and_sells_nothing()
     {
+        string order;
         using (var client = await servers.Enter("rest"))
         {
             await Watch(client, PassAdvert);
             Assert.True(await TakeQuest(client, 1));
+            Assert.Equal(0, await Order(client, Pass));
+            order = Last<SCRequestOrderId>(client).orderId;
         }
         servers.Skip(TimeSpan.FromDays(27));
         using var back = await servers.Enter("rest");
@@ -138,6 +141,13 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.Equal(NotOnOffer, await Order(back, Pass));
         Assert.NotEqual(0, (await back.Ask<SCActivityBattlepassBuyLevelExp>(new CSActivityBattlepassBuyLevelExp())).ret);
         Assert.NotNull(await TakeLevel(back, 1));
+
+        // Who has paid too late has the next one.
+        Assert.True(await servers.Pay(order));
+        Assert.Equal(0, PassOf(back).payFlag);
+        servers.Skip(TimeSpan.FromDays(1));
+        using var next = await servers.Enter("rest");
+        Assert.Equal(1, Last<SCActivityBattlepassInit>(next).battlepass!.payFlag);
     }
 
     [Fact]

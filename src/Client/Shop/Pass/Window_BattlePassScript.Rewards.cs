@@ -157,11 +157,14 @@ public partial class Window_BattlePassScript
                 DescText = TextOf("ui_battlepass_buylevel_desc", next.ReqExp - pass.Exp, next.Level),
                 NeedGemNum = cost,
                 Action_Confirm = () =>
-                    Prices.PayGems(
-                        cost,
-                        static () => Net.Send(new CSActivityBattlepassBuyLevelExp(), true),
-                        static () => Open(new(MenuType.MT_Rewards))
-                    ),
+                {
+                    if (!IsFinish(pass.Sn))
+                        Prices.PayGems(
+                            cost,
+                            static () => Net.Send(new CSActivityBattlepassBuyLevelExp(), true),
+                            static () => Open(new(MenuType.MT_Rewards))
+                        );
+                },
             }
         );
     }

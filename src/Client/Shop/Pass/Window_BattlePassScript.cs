@@ -79,9 +79,10 @@ public partial class Window_BattlePassScript : BoundWindow
     }
 
     /// <summary>Tells the player so, if the season is over.</summary>
-    static bool IsFinish()
+    /// <param name="asked">The season of the question that the player has answered; null for the present one.</param>
+    static bool IsFinish(int? asked = null)
     {
-        if (Pass is { IsOver: false })
+        if (Pass is { IsOver: false } pass && (asked ?? pass.Sn) == pass.Sn)
             return false;
         Dialogs.Toast("ui_battlepass_closed_title");
         return true;

@@ -81,7 +81,15 @@ sealed class BattlePass : Seller
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
-        PassState.Of(player).Pass.payFlag = 1;
+        var book = PassState.Of(player);
+        if (PassState.IsRunning(player))
+            book.Pass.payFlag = 1;
+        else
+        {
+            // The season has ended while the checkout was open.
+            book.IsNextPaid = true;
+            player.Tell("ui_battlepass_buy_paidpass_title", "ui_battlepass_next_paid");
+        }
         Show(player);
         player.Send(new SCGiftUpdate { dels = { package.sn } });
         return Rewards.Roll(ConfSell.Get(package.sn)!.dropId);

@@ -22,6 +22,10 @@ sealed class PassState
     [ProtoMember(3, IsRequired = true)]
     public DActivityBattlepass Pass { get; set; } = new();
 
+    /// <summary>The pass of the season after this one is bought already.</summary>
+    [ProtoMember(4)]
+    public bool IsNextPaid { get; set; }
+
     public PassRoad Road => new(Round);
 
     public bool IsBought => Pass.payFlag == 1;
@@ -115,11 +119,12 @@ sealed class PassState
         Round = round;
         Pass = new()
         {
-            payFlag = 0,
+            payFlag = IsNextPaid ? 1 : 0,
             level = 0,
             exp = 0,
             storeExp = Pass.storeExp,
         };
+        IsNextPaid = false;
         BeginQuests(Road.FirstQuests);
     }
 
