@@ -65,6 +65,7 @@ public partial class SCAccountHandler : MessageHandler
             return;
         }
         PlayerInfoModel.Instance.InitFromLoginData(result.human);
+        SettingsReport.SendKept();
         var sdk = SDKManager.Instance!;
         if (result.human.isNewUser)
         {
@@ -86,6 +87,7 @@ public partial class SCAccountHandler : MessageHandler
         {
             LogHub.Info("OnSCAccountReconnectResult Succeed");
             GuideMsgIntercept.CheckReleaseMsg();
+            SettingsReport.SendKept();
             ClaimAdvertRewardAgain();
             NetConnectManager.Instance.SetNewSessionId();
             return;

@@ -51,6 +51,22 @@ public sealed class SettingsJourneys : Journey
     }
 
     [Journey]
+    public void What_is_chosen_without_a_line_is_still_so_after_the_next_start()
+    {
+        Start();
+        Tap("Button_Setting");
+        var music = PlayerModel.Instance.MusicSetting;
+        LoseLine();
+        Tap("GameButton_Music");
+        GoHome();
+        Leave();
+        RegainLine();
+        ComeBack();
+        Assert.Equal(!music, PlayerModel.Instance.MusicSetting);
+        Assert.Equal(!music, Booked(static player => player.Human.settings!.music));
+    }
+
+    [Journey]
     public void A_connected_account_brings_its_gems_once()
     {
         Start(Gm.Gems(0));
@@ -61,8 +77,16 @@ public sealed class SettingsJourneys : Journey
         Tap("AccountName/Connect");
         See("Your account is connected. Here are your gems.");
         Picture("connected");
-        Tap("GameButton_FaceBook");
+        Kill();
+
+        ComeBack();
+        Tap("Button_Setting");
+        Picture("gems to collect");
+        Tap("Collect");
+        See("Your account is connected. Here are your gems.");
+        Tap("Window_TwiceNotarizeForFaceBookScript/GameButton_FaceBook");
         SeeNo("Your account is connected. Here are your gems.");
+        See("Disconnect");
         GoHome();
         Assert.Equal(ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER"), Gems);
     }

@@ -4,6 +4,7 @@ public partial class SettingsWindow
     static readonly Vector2 TipPlace = new(165, -456);
 
     SceneObject Rect_FaceBookObj = null!;
+    Text Text_Offer = null!;
     Text Text_FbBig = null!;
     Text Text_FaceBook = null!;
     Text Text_SignTitle = null!;
@@ -19,6 +20,7 @@ public partial class SettingsWindow
         Text_FaceBook = Bind<Text>("Rect_Setting/Text_FaceBook");
         Text_FbBig = Bind<Text>("Rect_Setting/GameButton_FaceBook/Text_Language");
         Rect_FaceBookObj = Bind<SceneObject>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj");
+        Text_Offer = Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Text");
         Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content =
             "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
         BindButton("Rect_Setting/GameButton_FaceBook", onHandleClickFaceBook);
@@ -34,13 +36,16 @@ public partial class SettingsWindow
             ? TextOf("game_setting_desc_007")
             : TextOf("game_setting_desc_006_gamecenter", PlayerText.Plain(Player.GameCenterName));
 
-        var offersGems = !HasFacebook && !Player.facebookReward;
+        // Who was interrupted between connecting and collecting still gets them.
+        var offersGems = !Player.facebookReward;
         Rect_FaceBookObj.SetActive(offersGems);
+        Text_Offer.SetI18N(HasFacebook ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
         Text_FbBig.SceneObject.SetActive(!offersGems);
         Text_FbBig.SetI18N(HasFacebook ? "game_setting_btn_facebook_disconnect" : "game_setting_btn_facebook_connect");
-        Text_FaceBook.Content = HasFacebook
-            ? TextOf("game_setting_desc_006", PlayerText.Plain(Player.FBName))
-            : TextOf(offersGems ? "game_setting_btn_facebook_getrewards" : "game_setting_btn_facebook_status_disconnected");
+        Text_FaceBook.Content =
+            HasFacebook ? TextOf("game_setting_desc_006", PlayerText.Plain(Player.FBName))
+            : offersGems ? TextOf("game_setting_btn_facebook_getrewards")
+            : TextOf("game_setting_btn_facebook_status_disconnected");
     }
 
     void SwitchBtnDisable() => GameButton_Switch.SetButtonEnable(false);
@@ -49,12 +54,12 @@ public partial class SettingsWindow
 
     static void onHandleClickFaceBook()
     {
-        if (HasFacebook)
-            Unbind(SDKConstants.TAG_FACEBOOK, hasOther: HasGoogle);
-        else if (Player.facebookReward)
-            SDKManager.Instance?.BindThirdUser(SDKConstants.TAG_FACEBOOK);
-        else
+        if (!Player.facebookReward)
             WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeForFaceBook);
+        else if (HasFacebook)
+            Unbind(SDKConstants.TAG_FACEBOOK, hasOther: HasGoogle);
+        else
+            SDKManager.Instance?.BindThirdUser(SDKConstants.TAG_FACEBOOK);
     }
 
     /// <summary>The last binding stays: it is the way back to the account.</summary>

@@ -18,17 +18,16 @@ public abstract partial class SettingsWindow : BoundWindow
 
     protected static PlayerModel Player => PlayerModel.Instance;
 
-    /// <summary>Hands language and switches to the server, which brings them back with every login.</summary>
+    /// <summary>All of them but the colours, whatever has changed.</summary>
     public static void sendDSettingInfo() =>
-        Net.Send(
+        SettingsReport.Send(
             new CSSetConfig
             {
                 lang = Player.serverLanguageId(Player.LanguageSetting ?? ""),
                 music = Player.MusicSetting,
                 audio = Player.SoundSetting,
                 push = Player.PushSetting,
-            },
-            false
+            }
         );
 
     protected override void bindingData()
@@ -45,6 +44,7 @@ public abstract partial class SettingsWindow : BoundWindow
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
+        WhileOpen.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable);
         WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable);
         WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn);

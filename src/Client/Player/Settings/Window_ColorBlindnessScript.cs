@@ -36,7 +36,7 @@ public class Window_ColorBlindnessScript : DialogWindow
 
     void OnOKHandler()
     {
-        Net.Send(new CSSetConfig { colorblind = IsOn }, false);
+        SettingsReport.Send(new CSSetConfig { colorblind = IsOn });
         OnCloseHandler();
     }
 

@@ -41,7 +41,8 @@ sealed class GiftCodes : Domain
                 if (isDue)
                     player.Human.diamond += ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER", 50);
                 record.facebookReward = true;
-                player.Send(new SCObtainFacebookReward { result = isDue });
+                // The settings read the record when they hear this.
+                player.SendAfterUpdates(new SCObtainFacebookReward { result = isDue });
             }
         );
     }
