@@ -9,6 +9,11 @@ namespace Kettlehelm.Servers;
 /// </summary>
 public static class OperatorCommand
 {
+    /// <summary>What a dialog and a toast have room for.</summary>
+    const int LongestTitle = 30;
+    const int LongestText = 400;
+    const int LongestToast = 100;
+
     static readonly string Usage = $"""
         ban PLAYER account|chat|purchases|rankings DAYS|forever REASON
         unban PLAYER
@@ -34,10 +39,10 @@ public static class OperatorCommand
                 $"{Judge(player, options, static (world, id) => Bans.Lift(world.Database, id), clock)} is free of bans.",
             ["announce", var title, var text, .. var options] => Do(
                 options,
-                world => Announcements.Add(world, Words(title), Words(text)),
+                world => Announcements.Add(world, Words(title, LongestTitle), Words(text, LongestText)),
                 clock
             ),
-            ["toast", var text, .. var options] => Do(options, world => Announcements.AddToast(world, Words(text)), clock),
+            ["toast", var text, .. var options] => Do(options, world => Announcements.AddToast(world, Words(text, LongestToast)), clock),
             ["close", var name, .. var options] when Feature.Find(name) is { } feature => Do(options, feature.Close, clock),
             ["open", var name, .. var options] when Feature.Find(name) is { } feature => Do(options, feature.Open, clock),
             ["follow", var topic, .. var options] => Do(options, world => Topics.Follow(world, Words(topic)), clock),
@@ -76,8 +81,11 @@ public static class OperatorCommand
         return "Done.";
     }
 
-    /// <summary>The game shows no empty ones.</summary>
-    static string Words(string words) => words.Trim().Length > 0 ? words : throw new ArgumentException(Usage);
+    /// <summary>The game shows no empty ones, and no others whole.</summary>
+    static string Words(string words, int most = int.MaxValue) =>
+        words.Trim().Length == 0 ? throw new ArgumentException(Usage)
+        : words.Length > most ? throw new ArgumentException($"\"{words}\" has {words.Length} letters; there is room for {most}.")
+        : words;
 
     static BanKind KindOf(string name) =>
         Enum.TryParse<BanKind>(name, ignoreCase: true, out var kind) && Enum.IsDefined(kind) ? kind : throw new ArgumentException(Usage);

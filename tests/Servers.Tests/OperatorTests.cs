@@ -64,6 +64,7 @@ public class OperatorTests(TestServers servers) : IClassFixture<TestServers>
         [
             ["announce", "News"],
             ["announce", " ", "x"],
+            ["announce", "News", new string('x', 401)],
             ["toast", ""],
             ["close", "heaven"],
             ["follow"],

@@ -69,9 +69,11 @@ public sealed class OperatorJourneys : Journey
         Assert.True(IsHome);
 
         Leave();
-        Operate("announce", "While you were away", "We have mended the road.");
+        // As long as they can be.
+        var words = string.Join(' ', Enumerable.Repeat("We have mended the road, wardens.", 12))[..400];
+        Operate("announce", "While you were on your holiday", words);
         Arrive();
-        See("We have mended the road.");
+        See(words);
         Tap("Window_SystemDialog/GameButton_Close");
         GoHome();
     }
