@@ -2,16 +2,20 @@
 public class AdvertSteps(AdType kind)
 {
     const double SecondsBetweenTaps = 10;
+    const double SecondsOfDoubleClick = 1;
 
     double clickWatchTime;
 
-    /// <summary>Taps that come too soon after each other don't count.</summary>
+    /// <summary>Taps that come too soon after each other don't count. Who has closed a video early reads so.</summary>
     /// <param name="mayWatch">Asked when nothing else stands in the way.</param>
     public void Watch(Func<bool>? mayWatch = null)
     {
-        if (clickWatchTime > 0 && Clock.RealTime - clickWatchTime < SecondsBetweenTaps)
+        var sinceLast = Clock.RealTime - clickWatchTime;
+        if (clickWatchTime > 0 && sinceLast < SecondsBetweenTaps)
         {
             LogHub.Info("防止连点");
+            if (sinceLast > SecondsOfDoubleClick)
+                AdManager.ShowNoVideo();
             return;
         }
         if (!AdManager.IsReadyFor(kind))
