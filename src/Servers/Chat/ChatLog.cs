@@ -31,7 +31,7 @@ static class ChatLog
         message.order = (ulong)order;
         var body = new ArrayBufferWriter<byte>();
         MessageCodec.Encode(message, body);
-        database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, message.roomId, body.WrittenSpan.ToArray());
+        database.Execute("INSERT INTO chat (number, room, body) VALUES ($0, $1, $2)", order, message.roomId, body.WrittenSpan.ToArray());
         database.Execute(
             "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)",
             message.roomId,

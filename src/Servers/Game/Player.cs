@@ -51,7 +51,7 @@ sealed class Player(long id, World world) : Entity(id, world)
         if (news.OfType<SCHumanUpdate>().Any())
         {
             World.Database.Execute(
-                "INSERT INTO player VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET name = excluded.name, level = excluded.level, medal = excluded.medal",
+                "INSERT INTO player (id, name, level, medal) VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET name = excluded.name, level = excluded.level, medal = excluded.medal",
                 Id,
                 Human.name,
                 Human.level,

@@ -92,7 +92,7 @@ sealed class World(Database database, GameClock clock)
 
     public void Store(long owner, string kind, byte[] body) =>
         database.Execute(
-            "INSERT INTO part VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET body = excluded.body, sum = excluded.sum",
+            "INSERT INTO part (owner, kind, body, sum) VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET body = excluded.body, sum = excluded.sum",
             owner,
             kind,
             body,

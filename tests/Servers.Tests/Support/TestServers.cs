@@ -40,6 +40,7 @@ public sealed class TestServers : IAsyncLifetime
         if (!HasShippedTables)
             Rows.AddWorld();
         Host = await ServerHost.Start(Settings, clock);
+        AddColumns();
     }
 
     /// <summary>Lets the game's time pass at once, and the servers notice it.</summary>
@@ -119,6 +120,16 @@ public sealed class TestServers : IAsyncLifetime
         var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/api?type=login", new { userId = uid, token = secret });
         return await answer.Content.ReadFromJsonAsync<JsonElement>();
     }
+
+    /// <summary>A newer game may have played on the data, whose tables have more columns.</summary>
+    void AddColumns() =>
+        Host.World.Do(() =>
+            Host
+                .World.Database.Read("SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite%'", row =>
+                    row.GetString(0)
+                )
+                .ForEach(table => Host.World.Database.Execute($"ALTER TABLE {table} ADD COLUMN of_a_newer_game TEXT"))
+        );
 
     public Task<GameClient> Connect() => GameClient.Connect(Host.GamePort, () => Host.World.Do(static () => { }));
 

@@ -67,7 +67,13 @@ static class Bans
 
     /// <summary>Takes the place of an earlier ban of its kind.</summary>
     public static void Set(Database database, long player, BanKind kind, long until, string reason) =>
-        database.Execute("INSERT OR REPLACE INTO ban VALUES ($0, $1, $2, $3)", player, (int)kind, until, reason);
+        database.Execute(
+            "INSERT OR REPLACE INTO ban (player, kind, until, reason) VALUES ($0, $1, $2, $3)",
+            player,
+            (int)kind,
+            until,
+            reason
+        );
 
     public static void Lift(Database database, long player) => database.Execute("DELETE FROM ban WHERE player = $0", player);
 

@@ -18,7 +18,7 @@ sealed class ChatReports : Domain
             && world.Exists(report.targetId);
         if (isValid)
             world.Database.Execute(
-                "INSERT OR REPLACE INTO report VALUES ($0, $1, $2, $3, $4)",
+                "INSERT OR REPLACE INTO report (player, reporter, reason, words, time) VALUES ($0, $1, $2, $3, $4)",
                 report.targetId,
                 player.Id,
                 report.reportType,

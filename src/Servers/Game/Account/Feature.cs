@@ -36,7 +36,7 @@ sealed record Feature(string Name, string? Switch, params msg_base[] Requests)
     public static bool Refuses(World world, msg_base request) =>
         ByRequest.TryGetValue(request._msgid(), out var feature) && Closed(world).Contains(feature.Name);
 
-    public void Close(World world) => world.Database.Execute("INSERT OR IGNORE INTO closed VALUES ($0)", Name);
+    public void Close(World world) => world.Database.Execute("INSERT OR IGNORE INTO closed (feature) VALUES ($0)", Name);
 
     public void Open(World world) => world.Database.Execute("DELETE FROM closed WHERE feature = $0", Name);
 

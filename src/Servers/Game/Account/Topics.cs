@@ -16,7 +16,7 @@ sealed class Topics : Domain
     public static void Unfollow(World world, string topic) => Set(world, topic, 0);
 
     static void Set(World world, string topic, int isFollowed) =>
-        world.Database.Execute("INSERT OR REPLACE INTO topic VALUES ($0, $1)", topic, isFollowed);
+        world.Database.Execute("INSERT OR REPLACE INTO topic (name, followed) VALUES ($0, $1)", topic, isFollowed);
 
     static void TellChanges(Player player)
     {

@@ -91,7 +91,7 @@ sealed class Alliance(long id, World world) : Entity(id, world)
         else
         {
             World.Database.Execute(
-                "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = $1, score = $2",
+                "INSERT INTO alliance (id, name, score) VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = $1, score = $2",
                 Id,
                 info.name,
                 info.totalMedals + info.titanScore + info.warScore
