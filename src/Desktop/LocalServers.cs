@@ -19,16 +19,21 @@ static class LocalServers
     static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(20);
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(5) };
 
-    static readonly string folder = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "KettlehelmServers"
-    );
-
     static readonly string program = Path.Combine(
         AppContext.BaseDirectory,
         "servers",
         OperatingSystem.IsWindows() ? "Servers.exe" : "Servers"
     );
+
+    /// <summary>What only this player's servers and games know.</summary>
+    static string word = "";
+
+    /// <summary>Where their data lies.</summary>
+    public static string Folder { get; set; } =
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "KettlehelmServers"
+        );
 
     static bool AreWanted => new Uri(GlobalConstants.GameLobbyCheckLogin).IsLoopback;
 
@@ -52,17 +57,20 @@ static class LocalServers
         });
     }
 
+    /// <summary>What an account shows when it is new: they open it for no other user of the machine.</summary>
+    public static string Sign(string userId) => Sign(word, $"{userId} plays");
+
     static async Task<bool> AreRunning()
     {
         var trouble = await Find() ? null : await Start();
-        ServerTrouble.Show(trouble, folder);
+        ServerTrouble.Show(trouble, Folder);
         return trouble == null;
     }
 
     /// <returns>Why they don't run, or null if they do.</returns>
     static async Task<string?> Start()
     {
-        var order = new ProcessStartInfo(program, ["--stop-with-last-client", "--may-move", "--data", folder])
+        var order = new ProcessStartInfo(program, ["--stop-with-last-client", "--may-move", "--private", "--data", Folder])
         {
             CreateNoWindow = true,
             RedirectStandardError = true,
@@ -90,16 +98,18 @@ static class LocalServers
     /// Whether this player's servers answer, to which the game then turns. They prove that they can read the player's folder: whatever else
     /// listens at that port must not get the player's secret.
     /// </summary>
-    static async Task<bool> Find()
+    internal static async Task<bool> Find()
     {
         try
         {
-            var seat = (await File.ReadAllTextAsync(Path.Combine(folder, "running"))).Split(' ');
-            var (lobby, content, word) = (seat[0], seat[1], seat[2]);
-            var question = RandomNumberGenerator.GetHexString(32);
-            var proof = HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{question} {lobby}"));
-            if (await web.GetStringAsync(new Uri($"http://127.0.0.1:{lobby}/owner/{question}")) != Convert.ToHexStringLower(proof))
+            // A loss of power can leave anything in the file.
+            var seat = (await File.ReadAllTextAsync(Path.Combine(Folder, "running"))).Split(' ');
+            if (seat is not [var lobby, var content, var said] || !ushort.TryParse(lobby, out _) || !ushort.TryParse(content, out _))
                 return false;
+            var question = RandomNumberGenerator.GetHexString(32);
+            if (await web.GetStringAsync(new Uri($"http://127.0.0.1:{lobby}/owner/{question}")) != Sign(said, $"{question} {lobby}"))
+                return false;
+            word = said;
             GlobalConstants.GameLobbyCheckLogin = At(GlobalConstants.GameLobbyCheckLogin, lobby);
             GlobalConstants.GameUpdateUrl = At(GlobalConstants.GameUpdateUrl, content);
             GlobalConstants.AssetTestUrl = At(GlobalConstants.AssetTestUrl, content);
@@ -111,6 +121,9 @@ static class LocalServers
             return false;
         }
     }
+
+    static string Sign(string key, string words) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(words)));
 
     /// <summary>The address at another port, if it is on this machine.</summary>
     static string At(string address, string port) =>

@@ -11,14 +11,26 @@ var fault = Task.Run(static () => LocalServers.FindFault() ?? ShippedFiles.FindF
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;
-if (fault.Result is { } damage)
-{
+var damage = fault.Result;
+if (damage != null)
     LogHub.Error($"The game is damaged: {damage}");
-    DamageNote.Show(window);
+try
+{
+    FirstPicture.Build();
+}
+catch (IOException)
+{
+    window.Tell(ShippedFiles.Advice);
     return 1;
 }
+if (damage != null)
+{
+    StartNote.Show(window, ShippedFiles.Advice);
+    return 1;
+}
+if (!GameFolder.Check(window))
+    return 1;
 Activity.Current = new DesktopActivity(servers, window.Flash);
-FirstPicture.Build();
 FirstScene.Build();
 EarlyCompiler.Start(typeof(Painter).Assembly, typeof(ScreenBattle).Assembly);
 window.Run();

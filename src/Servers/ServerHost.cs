@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Chat;
 using Kettlehelm.Servers.Game;
@@ -10,6 +11,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -75,6 +77,8 @@ public sealed class ServerHost : IAsyncDisposable
                 ));
             kestrel.Listen(IPAddress.Loopback, settings.ContentPort, options => listeners[3] = options);
         });
+        if (settings.MayMove)
+            builder.WebHost.UseSockets(static sockets => sockets.CreateBoundListenSocket = BindNearby);
         web = builder.Build();
 
         var accounts = new AccountBook(database, clock);
@@ -92,12 +96,13 @@ public sealed class ServerHost : IAsyncDisposable
         game.FoundDamage += web.Lifetime.StopApplication;
         LoopbackOnly.Guard(web);
         OwnerProof.Map(web, seat);
-        Lobby.Map(web, accounts, () => (GamePort, ChatPort));
+        Lobby.Map(web, accounts, MayOpen, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
-        DateDesk.Map(web, accounts, clock);
+        DateDesk.Map(web, accounts, MayOpen, clock);
         HelpPages.Map(web);
         Documents.Map(web, settings, () => (LobbyPort, ContentPort));
+        bool MayOpen(string uid, string signature) => !settings.IsPrivate || seat.HasSigned(uid, signature);
         web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
         web.Lifetime.ApplicationStopping.Register(() =>
         {
@@ -166,6 +171,13 @@ public sealed class ServerHost : IAsyncDisposable
         Chat.Tick();
     }
 
+    /// <summary>Makes sure that a loss of power costs no more than the last second, and that games find the servers.</summary>
+    internal void GuardFiles()
+    {
+        TryKeep("what was saved can't be brought to the disk", database.Flush);
+        TryKeep("games can't be told where the servers are", () => seat.Announce(LobbyPort, ContentPort));
+    }
+
     /// <summary>The line of a game or chat connection, until the servers have done with it.</summary>
     internal Line? LineOf((int Client, int Server) ports) => lines.GetValueOrDefault(ports);
 
@@ -182,15 +194,30 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
-    void TryCopy(Action<Database> make)
+    /// <summary>Listens at another port when somebody has taken this one since the servers looked.</summary>
+    static Socket BindNearby(EndPoint place)
     {
         try
         {
-            make(database);
+            return SocketTransportOptions.CreateDefaultBoundListenSocket(place);
+        }
+        catch (SocketException e) when (e.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        {
+            return SocketTransportOptions.CreateDefaultBoundListenSocket(new IPEndPoint(IPAddress.Loopback, 0));
+        }
+    }
+
+    void TryCopy(Action<Database> make) => TryKeep("the database can't be copied", () => make(database));
+
+    void TryKeep(string fault, Action keep)
+    {
+        try
+        {
+            keep();
         }
         catch (Exception e) when (e is IOException or SqliteException or UnauthorizedAccessException)
         {
-            web.Logger.LogError("the database can't be copied: {Reason}", e.Message);
+            web.Logger.LogError("{Fault}: {Reason}", fault, e.Message);
         }
     }
 
@@ -205,6 +232,7 @@ public sealed class ServerHost : IAsyncDisposable
         )
         {
             Tick();
+            GuardFiles();
             if (Clock.GetElapsedTime(lastCopy) > PauseBetweenCopies)
             {
                 lastCopy = Clock.GetTimestamp();

@@ -17,7 +17,7 @@ public sealed record ServerSettings
     /// <summary>Accounts and players live here, apart from the game's own folder, which the game may clean out.</summary>
     public string DataFolder { get; init; } =
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "KettlehelmServers"
         );
 
@@ -33,6 +33,9 @@ public sealed record ServerSettings
 
     /// <summary>Takes free ports when somebody else on the machine has these.</summary>
     public bool MayMove { get; init; }
+
+    /// <summary>Only games that can read the data folder open accounts. Else every user of the machine can.</summary>
+    public bool IsPrivate { get; init; }
 
     /// <summary>Off: new players begin at home, and no guide leads anybody.</summary>
     public bool HasTutorial { get; init; } = true;
@@ -59,6 +62,7 @@ public sealed record ServerSettings
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
                 "--may-move" => settings with { MayMove = true },
+                "--private" => settings with { IsPrivate = true },
                 "--no-tutorial" => settings with { HasTutorial = false },
 #if DEBUG
                 "--test" => settings with { IsTestMode = true },

@@ -33,11 +33,17 @@ public sealed class StorageTests : OwnServersTest
         }
         await File.WriteAllBytesAsync(file, []);
         Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
+        File.Delete(file);
+        Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
 
-        File.Delete(file + ".copy");
         await File.WriteAllBytesAsync(file, Noise(0));
+        await File.WriteAllBytesAsync(file + ".copy", Noise(1));
         var refusal = Assert.Throws<TroubleException>(() => new SoundCopy(file).Open(out _));
         Assert.Equal(Trouble.Damaged, refusal.Key);
+        // As the text tells players to.
+        File.Delete(file);
+        Assert.Empty(Content(new SoundCopy(file).Open(out _)));
+        Assert.Equal(Noise(1), await File.ReadAllBytesAsync(file + ".copy.damaged"));
         await File.WriteAllBytesAsync(file, sound);
         await Servers.Restart();
     }

@@ -101,7 +101,7 @@ sealed class LocalAccounts
             ["Sign"] = account.Secret,
             ["UserId"] = account.UserId,
             ["ExtInfo"] = "",
-            ["ChannelAction"] = "",
+            ["ChannelAction"] = LocalServers.Sign(account.UserId),
             ["ChannelId"] = "desktop",
             ["DeviceId"] = DeviceId,
             ["TimeStamp"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),

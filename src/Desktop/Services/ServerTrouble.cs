@@ -10,6 +10,9 @@ static class ServerTrouble
     /// <summary>Nothing can be shown before.</summary>
     public static bool GameIsUp { get; set; }
 
+    /// <summary>The folder in words that can be broken where a new line helps.</summary>
+    public static string Told(string folder) => folder.Replace("/", "\u200B/").Replace("\\", "\u200B\\");
+
     /// <param name="words">What they have said last: a text's key and a colon, or just a line. Null when all is well.</param>
     /// <param name="folder">Where their data lies.</param>
     public static void Show(string? words, string folder) =>
@@ -25,7 +28,7 @@ static class ServerTrouble
     {
         LogHub.Info($"The game's servers don't run: {words}");
         dialog = ServiceDialog.Open("ServerTrouble", static () => { });
-        dialog?.SetText("Reason", LanguageManager.Instance.GetLanguageText(words.Split(':')[0], folder) ?? words.Split('\n')[^1]);
+        dialog?.SetText("Reason", LanguageManager.Instance.GetLanguageText(words.Split(':')[0], Told(folder)) ?? words.Split('\n')[^1]);
         dialog?.OnClick("Again", dialog.Leave);
     }
 

@@ -57,15 +57,16 @@ sealed class ServiceState
 
     static ServiceState ReadOrMake()
     {
-        if (File.Exists(FilePath))
+        if ((Stored(FilePath) ?? Stored(CopyPath)) is { } stored)
         {
-            if ((Stored(FilePath) ?? Stored(CopyPath)) is { } stored)
-            {
-                stored.Current = Math.Clamp(stored.Current, 0, stored.Accounts.Count - 1);
-                return stored;
-            }
-            // A damaged file is kept for rescue instead of being overwritten.
-            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            stored.Current = Math.Clamp(stored.Current, 0, stored.Accounts.Count - 1);
+            return stored;
+        }
+        // What is damaged is kept for rescue instead of being overwritten.
+        foreach (var path in (string[])[FilePath, CopyPath])
+        {
+            if (File.Exists(path))
+                File.Move(path, path + ".damaged", overwrite: true);
         }
         var made = new ServiceState { Accounts = { NewAccount() } };
         made.Write();

@@ -69,10 +69,10 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(window, canvas);
     }
 
-    /// <summary>Runs frames until somebody asks for the end of the program.</summary>
-    public void Run()
+    /// <summary>Runs frames until somebody asks for the end of the program, or something else is over.</summary>
+    public void Run(Func<bool>? isOver = null)
     {
-        while (!EngineLoop.QuitRequested)
+        while (!EngineLoop.QuitRequested && isOver?.Invoke() != true)
         {
             var seconds = NextFrame();
             meter?.BeginFrame();

@@ -10,7 +10,7 @@ public static class Folders
     /// <summary>Survives the program: settings, downloads, logs. The game's own; it may delete what it finds there.</summary>
     public static string Data { get; set; } =
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             AppName
         );
 

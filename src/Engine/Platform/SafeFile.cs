@@ -5,6 +5,8 @@ public static class SafeFile
 {
     const int LockTries = 200;
     const int MillisecondsBetweenTries = 10;
+    const int ReadOnlyDisk = 30;
+    const int ReadOnlyDiskOnWindows = unchecked((int)0x80070013);
 
     /// <summary>
     /// Keeps other games on this machine from changing the file until the result is disposed of. Read the file anew under it.
@@ -30,7 +32,7 @@ public static class SafeFile
         {
             return new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(lockFile))
+        catch (IOException e) when (File.Exists(lockFile) && e.HResult is not (ReadOnlyDisk or ReadOnlyDiskOnWindows))
         {
             return null;
         }
@@ -41,7 +43,8 @@ public static class SafeFile
     public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var temporary = path + ".new";
+        // Two games that start together write the same files.
+        var temporary = $"{path}.{Environment.ProcessId}.new";
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
         {
             file.Write(bytes);

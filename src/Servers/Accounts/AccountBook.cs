@@ -9,21 +9,22 @@ sealed class AccountBook(Database database, TimeProvider clock)
     const int LongestUid = 64;
     const long FirstPlayer = Population.LastId + 1;
 
-    /// <summary>The player of the account, which is opened on its first login; 0 when the secret is wrong.</summary>
-    public long LogIn(string uid, string secret)
+    /// <summary>The player of the account; 0 when the secret is wrong.</summary>
+    /// <param name="mayOpen">Opens the account on its first login.</param>
+    public long LogIn(string uid, string secret, bool mayOpen)
     {
         if (uid.Length is 0 or > LongestUid || secret.Length == 0)
             return 0;
         byte[]? known;
         lock (database)
             known = database.Find<byte[]>("SELECT secret FROM account WHERE uid = $0", uid);
-        if (known != null && !Secrets.IsPassword(secret, known))
+        if (known == null ? !mayOpen : !Secrets.IsPassword(secret, known))
             return 0;
         var hash = known ?? Secrets.HashPassword(secret);
         lock (database)
         {
             database.Execute(
-                "INSERT INTO account SELECT $0, $1, 1 + ifnull(max(player), $2) FROM account WHERE true ON CONFLICT (uid) DO NOTHING",
+                "INSERT INTO account (uid, secret, player) SELECT $0, $1, 1 + ifnull(max(player), $2) FROM account WHERE true ON CONFLICT (uid) DO NOTHING",
                 uid,
                 hash,
                 FirstPlayer - 1
@@ -33,7 +34,7 @@ sealed class AccountBook(Database database, TimeProvider clock)
                 return player;
         }
         // Another first login of this account came in between, and its secret counts.
-        return LogIn(uid, secret);
+        return LogIn(uid, secret, mayOpen);
     }
 
     /// <summary>The player whose account it is, or 0.</summary>
@@ -52,7 +53,7 @@ sealed class AccountBook(Database database, TimeProvider clock)
             var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
             database.Execute("DELETE FROM pass WHERE expires < $0", now);
             database.Execute(
-                "INSERT INTO pass VALUES ($0, $1, $2, $3)",
+                "INSERT INTO pass (hash, kind, player, expires) VALUES ($0, $1, $2, $3)",
                 Secrets.HashToken(token),
                 (int)kind,
                 player,

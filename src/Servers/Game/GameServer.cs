@@ -255,7 +255,7 @@ sealed class GameServer
             // Whose pass has run out must fetch a new one, and is no developer.
             if (accounts.OwnerOf(uid) is not 0 and var owner)
                 return accounts.Redeem(PassKind.Lobby, token) == owner ? owner : 0;
-            return hasDevelopers ? accounts.LogIn("developer/" + uid, token) : 0;
+            return hasDevelopers ? accounts.LogIn("developer/" + uid, token, mayOpen: true) : 0;
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
         {

@@ -14,11 +14,14 @@ sealed class Database : IDisposable
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
+    readonly string journal;
     SqliteTransaction? transaction;
+    volatile bool hasUnflushed;
 
     public Database(string path)
     {
         Folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        journal = path + "-wal";
         var place = new SqliteConnectionStringBuilder
         {
             DataSource = path,
@@ -30,7 +33,7 @@ sealed class Database : IDisposable
         {
             connection.Open();
             // Journals that are made from now on take the file's rights.
-            foreach (var file in new[] { path, path + "-wal", path + "-shm" })
+            foreach (var file in new[] { path, journal, path + "-shm" })
                 OwnFiles.Close(file);
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
@@ -66,7 +69,11 @@ sealed class Database : IDisposable
     }
 
     /// <summary>Runs one statement; its parameters are named $0, $1 and so on.</summary>
-    public void Execute(string sql, params object?[] parameters) => Prepare(sql, parameters).ExecuteNonQuery();
+    public void Execute(string sql, params object?[] parameters)
+    {
+        Prepare(sql, parameters).ExecuteNonQuery();
+        hasUnflushed = true;
+    }
 
     /// <summary>The first column of the first row, or the default when there is no row.</summary>
     public T? Find<T>(string sql, params object?[] parameters)
@@ -92,11 +99,32 @@ sealed class Database : IDisposable
         {
             work();
             transaction.Commit();
+            hasUnflushed = true;
         }
         finally
         {
             transaction.Dispose();
             transaction = null;
+        }
+    }
+
+    /// <summary>
+    /// Brings to the disk what was saved since the last call, which a loss of power would take otherwise: the system may hold it back for
+    /// minutes. Needs no lock, so that no request waits for the disk.
+    /// </summary>
+    public void Flush()
+    {
+        if (!hasUnflushed)
+            return;
+        hasUnflushed = false;
+        try
+        {
+            using var file = File.OpenHandle(journal, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(file);
+        }
+        catch (FileNotFoundException)
+        {
+            // The database was closed, which has brought all of it to the disk.
         }
     }
 

@@ -24,24 +24,40 @@ sealed class FolderSeat : IDisposable
             // The system lets go of it when the process ends, however it ends.
             held = new FileStream(gate, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(gate))
+        catch (IOException e) when (Trouble.KeyOf(e) == null && File.Exists(gate))
         {
             throw new TroubleException(Trouble.Taken, $"Other servers run on {folder}.");
         }
     }
 
+    /// <summary>Does nothing while the file tells it already. A damaged one would keep new games out.</summary>
     public void Announce(int lobbyPort, int contentPort)
     {
+        var words = $"{lobbyPort} {contentPort} {word}";
+        if (File.Exists(file) && File.ReadAllText(file) == words)
+            return;
         var making = file + ".new";
         File.WriteAllText(making, "");
         OwnFiles.Close(making);
-        File.WriteAllText(making, $"{lobbyPort} {contentPort} {word}");
+        using (var stream = new FileStream(making, FileMode.Create))
+        {
+            stream.Write(Encoding.UTF8.GetBytes(words));
+            stream.Flush(flushToDisk: true);
+        }
         File.Move(making, file, overwrite: true);
     }
 
+    /// <summary>
+    /// Whether a game that knows the word has signed this account. What the servers <see cref="Prove"/> ends in a port, so nobody gets the
+    /// signature from them.
+    /// </summary>
+    public bool HasSigned(string userId, string signature) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign($"{userId} plays")));
+
     /// <summary>Shows that the servers at this port know the word, without telling it.</summary>
-    public string Prove(string question, int port) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{question} {port}")));
+    public string Prove(string question, int port) => Sign($"{question} {port}");
+
+    string Sign(string words) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes(words)));
 
     public void Dispose() => held.Dispose();
 }

@@ -15,21 +15,24 @@ sealed class SoundCopy(string file)
     public Database Open(out DateTime? rescued)
     {
         rescued = null;
-        // What a crash of the disk has left empty would pass for new.
-        var isLost = File.Exists(file) && new FileInfo(file).Length == 0 && File.Exists(copy);
+        // What a crash or a cleaner of the disk has emptied or taken away would pass for new.
+        var isMissing = !File.Exists(file);
+        var isLost = File.Exists(copy) && (isMissing || new FileInfo(file).Length == 0);
         if (!isLost && OpenSound(file) is { } database)
             return database;
-        if (!File.Exists(copy) || OpenSound(copy) is not { } sound)
-            throw new TroubleException(Trouble.Damaged, $"{file} is damaged, and there is no sound copy of it.");
-        sound.Dispose();
-        rescued = File.GetLastWriteTimeUtc(copy);
-        foreach (var part in (string[])["", "-wal", "-shm"])
+        if (File.Exists(copy) && OpenSound(copy) is { } sound)
         {
-            if (File.Exists(file + part))
-                File.Move(file + part, file + ".damaged" + part, overwrite: true);
+            sound.Dispose();
+            rescued = File.GetLastWriteTimeUtc(copy);
+            File.Copy(copy, file + ".new", overwrite: true);
+            SetAside(file);
+            File.Move(file + ".new", file);
         }
-        File.Copy(copy, file + ".new", overwrite: true);
-        File.Move(file + ".new", file);
+        else if (isMissing)
+            // Players who have moved a damaged file away begin anew, as they were told.
+            SetAside(copy);
+        else
+            throw new TroubleException(Trouble.Damaged, $"{file} is damaged, and there is no sound copy of it.");
         return new Database(file);
     }
 
@@ -51,6 +54,16 @@ sealed class SoundCopy(string file)
             throw new TroubleException(Trouble.Damaged, $"{file} is damaged. The next start goes on from its last sound copy.");
         sound.Dispose();
         File.Move(making, copy, overwrite: true);
+    }
+
+    /// <summary>Keeps a damaged database for rescue. Its journal must not get into another one.</summary>
+    static void SetAside(string path)
+    {
+        foreach (var part in (string[])["", "-wal", "-shm"])
+        {
+            if (File.Exists(path + part))
+                File.Move(path + part, path + ".damaged" + part, overwrite: true);
+        }
     }
 
     static Database? OpenSound(string path)

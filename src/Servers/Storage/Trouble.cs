@@ -14,6 +14,7 @@ static class Trouble
     const int DiskFull = 28;
     const int ReadOnlyDisk = 30;
     const int DiskFullOnWindows = unchecked((int)0x80070070);
+    const int ReadOnlyDiskOnWindows = unchecked((int)0x80070013);
 
     /// <summary>Null for a fault that no player can mend.</summary>
     public static string? KeyOf(Exception e) =>
@@ -22,8 +23,9 @@ static class Trouble
             TroubleException trouble => trouble.Key,
             SqliteException { SqliteErrorCode: 13 } => Full,
             SqliteException { SqliteErrorCode: 5 or 6 } => Locked,
-            SqliteException { SqliteErrorCode: 3 or 8 or 14 } or UnauthorizedAccessException or IOException { HResult: ReadOnlyDisk } =>
-                NoRights,
+            SqliteException { SqliteErrorCode: 3 or 8 or 14 }
+            or UnauthorizedAccessException
+            or IOException { HResult: ReadOnlyDisk or ReadOnlyDiskOnWindows } => NoRights,
             SqliteException { SqliteErrorCode: 11 or 26 } => Damaged,
             IOException { HResult: DiskFull or DiskFullOnWindows } => Full,
             _ => null,

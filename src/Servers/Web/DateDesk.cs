@@ -8,7 +8,7 @@ namespace Kettlehelm.Servers.Web;
 /// <summary>Tells when the machine's date is too far ahead to be believed, and hears from a player that it is right.</summary>
 static class DateDesk
 {
-    public static void Map(WebApplication web, AccountBook accounts, GameClock clock)
+    public static void Map(WebApplication web, AccountBook accounts, Func<string, string, bool> mayOpen, GameClock clock)
     {
         // The date in doubt and that of the last visit, or nothing.
         web.MapGet("/date", () =>
@@ -18,12 +18,14 @@ static class DateDesk
         );
         web.MapJson<Account>("/date/right", (_, account) =>
         {
-            if (accounts.LogIn(account.UserId ?? "", account.Token ?? "") == 0)
+            // The question comes before the first login of a new account.
+            var uid = account.UserId ?? "";
+            if (accounts.LogIn(uid, account.Token ?? "", mayOpen(uid, account.Signature ?? "")) == 0)
                 return Results.Unauthorized();
             clock.Accept();
             return Results.Ok();
         });
     }
 
-    sealed record Account(string? UserId, string? Token);
+    sealed record Account(string? UserId, string? Token, string? Signature);
 }

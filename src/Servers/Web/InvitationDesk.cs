@@ -15,7 +15,7 @@ static class InvitationDesk
 
         void MapQuestion(string path, Func<Player, string, object> answer) => web.MapJson<Question>(path, (_, question) =>
             {
-                var id = accounts.LogIn(question.UserId ?? "", question.Token ?? "");
+                var id = accounts.LogIn(question.UserId ?? "", question.Token ?? "", mayOpen: false);
                 object? result = null;
                 if (id != 0)
                     world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question.Code ?? "") : null);

@@ -11,12 +11,18 @@ static class Lobby
     static readonly TimeSpan PassLifetime = TimeSpan.FromDays(1);
     static readonly object Refusal = new { ok = 0 };
 
-    public static void Map(WebApplication web, AccountBook accounts, Func<(int Game, int Chat)> ports) =>
-        web.MapJson<LoginText>("/api", (request, login) =>
+    /// <param name="mayOpen">Whether an account may be opened with this signature.</param>
+    public static void Map(
+        WebApplication web,
+        AccountBook accounts,
+        Func<string, string, bool> mayOpen,
+        Func<(int Game, int Chat)> ports
+    ) => web.MapJson<LoginText>("/api", (request, login) =>
         {
             if (request.Query["type"] != "login")
                 return Results.NotFound();
-            var player = accounts.LogIn(login.UserId ?? "", login.Token ?? "");
+            var uid = login.UserId ?? "";
+            var player = accounts.LogIn(uid, login.Token ?? "", mayOpen(uid, login.ChannelAction ?? ""));
             if (player == 0)
                 return Results.Json(Refusal);
             var (game, chat) = ports();
@@ -37,5 +43,9 @@ static class Lobby
             );
         });
 
-    sealed record LoginText([property: JsonPropertyName("userId")] string? UserId, [property: JsonPropertyName("token")] string? Token);
+    sealed record LoginText(
+        [property: JsonPropertyName("userId")] string? UserId,
+        [property: JsonPropertyName("token")] string? Token,
+        [property: JsonPropertyName("channelAction")] string? ChannelAction
+    );
 }

@@ -67,10 +67,12 @@ public sealed class AccountTests : ServiceTest
 
         File.WriteAllText(path, "null");
         Assert.Equal(account, new LocalAccounts().Current);
+        File.Delete(path);
+        Assert.Equal(account, new LocalAccounts().Current);
         File.WriteAllText(path, "null");
         File.WriteAllText(path + ".copy", "{");
         Assert.NotEqual(account, new LocalAccounts().Current);
-        Assert.Equal("null", File.ReadAllText(path + ".damaged"));
+        Assert.Equal(("null", "{"), (File.ReadAllText(path + ".damaged"), File.ReadAllText(path + ".copy.damaged")));
     }
 
     static void Bind(string name)
