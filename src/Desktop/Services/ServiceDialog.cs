@@ -19,6 +19,8 @@ sealed class ServiceDialog
         this.onLeave = onLeave;
     }
 
+    public static bool IsAnyOpen => current is { IsOpen: true };
+
     public bool IsOpen => root != null;
 
     /// <param name="onLeave">Runs when the player leaves without an answer, and when another dialog takes the place.</param>

@@ -28,6 +28,27 @@ public sealed class BadDayJourneys : Journey
         SeeNo("From the game master");
     }
 
+    [Journey]
+    public void Who_wakes_his_machine_after_a_holiday_is_asked_about_the_date_once()
+    {
+        Start(Gm.Level(12));
+        Tap("Button_Bag");
+        SleepFor(days: 10);
+        Tap("It's wrong");
+        Wait(70);
+        SeeNo("It's right");
+        Assert.True(PlayerInfoModel.Instance.CurrentTimestamp < Now.AddDays(-9).ToUnixTimeSeconds());
+
+        // The next time they are sure.
+        SleepFor(days: -10);
+        Wait(40);
+        SleepFor(days: 10);
+        Tap("It's right");
+        Wait(15);
+        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.ToUnixTimeSeconds(), -2, 2);
+        GoHome();
+    }
+
     [Journey(EndedBy = Interruption.Login)]
     public void A_damaged_database_gives_way_to_its_last_sound_copy()
     {
@@ -99,6 +120,13 @@ public sealed class BadDayJourneys : Journey
         Tap("Collect");
         GoHome();
         Assert.Equal(Served.Limits.Heroes, Booked(static player => player.Get<Served.HeroState>().Records.Count));
+    }
+
+    void SleepFor(int days)
+    {
+        ((FirstMachine)Machine).SetClockWrong(TimeSpan.FromDays(days));
+        if (days > 0)
+            WaitUntil(static () => SceneObject.Find("DateQuestion") != null, "the question shows", 60);
     }
 
     void Answer(string word)
