@@ -108,6 +108,34 @@ public sealed class PassJourneys : Journey
     }
 
     [Journey(EndedBy = Interruption.Midnight)]
+    public void Who_answers_after_a_season_has_ended_buys_nothing_that_is_over()
+    {
+        Start(Gm.Level(8), Gm.Gems(500));
+        Tap("Button_BattlePass");
+        Tap("GameButton_Activate");
+        Tap("$9.99");
+        LetPass(hours: (int)(Countdown.SecondsUntil(Pass.EndTime) / 3600) + 1);
+        PayAtCheckout();
+        See("This journey is over, so your pass counts for the next one.");
+        Picture("paid too late");
+        Tap("OK");
+        GoHome();
+
+        LetPass(hours: 24);
+        GoHome();
+        var gems = Gems;
+        Tap("Button_BattlePass");
+        SeeNo("GameButton_Activate");
+        Tap("Rewards");
+        Tap("Buy the next level");
+        LetPass(days: 28);
+        Tap("Window_TwiceTokenConfirm1Script/GameButton_Confirm");
+        See("This journey has come to its end.");
+        GoHome();
+        Assert.Equal(gems, Gems);
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_video_is_one_of_a_fridays_tasks()
     {
         Start(Gm.Level(8));
