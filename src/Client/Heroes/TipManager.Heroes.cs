@@ -15,11 +15,23 @@ public partial class TipManager
         int skillLevel,
         Vector2 position,
         bool istask,
-        HeroData? heroData
+        HeroData? heroData,
+        ConfSkill? staged = null
     ) =>
         Instance
             .ShowTip<SkillBigTipsScript>(TipsType.SkillBigTips, GameUINames.SkillBigTips)
-            ?.InitSkillTipUI(skillName, confImpactIDs, skillLevel, position, heroData);
+            ?.InitSkillTipUI(skillName, confImpactIDs, skillLevel, position, heroData, staged);
+
+    public static void ShowMonsterSkill(ConfMonster monster, ConfSkill skill, Vector2 position) =>
+        ShowMonsterBigSkillTip(
+            monster.name,
+            skill.name,
+            [.. skill.impactEnemy, .. skill.impactFriend],
+            monster.skillLv,
+            position,
+            monster.atk,
+            skill
+        );
 
     /// <param name="monsterName">A text's key, as is the skill's name.</param>
     public static void ShowMonsterBigSkillTip(
@@ -28,11 +40,12 @@ public partial class TipManager
         List<int> confImpactIDs,
         int skillLevel,
         Vector2 position,
-        int monsterAtk
+        int monsterAtk,
+        ConfSkill? staged = null
     ) =>
         Instance
             .ShowTip<MonsterSkillBigTipsScript>(TipsType.MonsterSkillBigTips, GameUINames.MonsterSkillBigTips)
-            ?.InitSkillTipUI(monsterName, skillName, confImpactIDs, skillLevel, position, monsterAtk);
+            ?.InitSkillTipUI(monsterName, skillName, confImpactIDs, skillLevel, position, monsterAtk, staged);
 
     /// <param name="isActive">The hero has learned this cell.</param>
     /// <param name="mutexIsActive">He has learned the other cell of its row instead.</param>

@@ -13,7 +13,7 @@ namespace Kettlehelm.Gallery;
 sealed class Tips : GalleryScene
 {
     const int Hero = 4101;
-    const int Titan = 9101;
+    const int Titan = 9401;
     const int Item = 601;
     const int Pool = 30001;
     const int Cell = 1061;
@@ -38,15 +38,7 @@ sealed class Tips : GalleryScene
             TipManager.ShowSmallSkillTip(TextOf(HeroSkill.name), ImpactsOf(HeroSkill), 3, at, new Tree().HeroData),
         ["big-skill"] = static at =>
             TipManager.ShowBigSkillTip(TextOf(TitanSkill.name).ToUpperInvariant(), ImpactsOf(TitanSkill), 1, at, true, null),
-        ["monster"] = static at =>
-            TipManager.ShowMonsterBigSkillTip(
-                Monster.name,
-                TitanSkill.name,
-                ImpactsOf(TitanSkill),
-                Monster.skillLv,
-                InScene(at),
-                Monster.atk
-            ),
+        ["monster"] = static at => TipManager.ShowMonsterSkill(Monster, TitanSkill, InScene(at)),
         ["alliance"] = static at =>
             TipManager.ShowAllianceTip(
                 TextOf("alliance_tips_title_001"),

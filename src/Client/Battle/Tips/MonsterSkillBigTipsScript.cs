@@ -13,13 +13,14 @@ public class MonsterSkillBigTipsScript : SkillTipView
         List<int> confImpactIDs,
         int skillLevel,
         Vector2 position,
-        int monsterAtk
+        int monsterAtk,
+        ConfSkill? staged = null
     )
     {
         PopUp();
         Text_MonsterName.SetI18N(monsterName);
         Text_SkillName.SetI18N("monster_tips_special_skill_desc_001", TextOf(skillName));
-        ListImpacts(confImpactIDs, impact => ImpactNumbers.RoundedOnce(impact, skillLevel, monsterAtk));
+        ListImpacts(confImpactIDs, impact => ImpactNumbers.RoundedOnce(impact, skillLevel, monsterAtk), staged);
         Place(position, Widest);
     }
 }

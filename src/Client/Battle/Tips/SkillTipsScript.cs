@@ -4,11 +4,18 @@ public class SkillTipsScript : SkillTipView
     public Text Text_Name = null!;
 
     /// <param name="position">On the tip layer, from its middle.</param>
-    public void InitSkillTipUI(string skillName, List<int> confImpactIDs, int showSkillLevel, Vector2 position, HeroData? heroData)
+    public void InitSkillTipUI(
+        string skillName,
+        List<int> confImpactIDs,
+        int showSkillLevel,
+        Vector2 position,
+        HeroData? heroData,
+        ConfSkill? staged = null
+    )
     {
         PopUp();
         Text_Name.Content = skillName;
-        ListImpacts(confImpactIDs, impact => NumbersOf(impact, showSkillLevel, heroData?.Attack));
+        ListImpacts(confImpactIDs, impact => NumbersOf(impact, showSkillLevel, heroData?.Attack), staged);
         Layout.Rebuild(Transform);
         Transform.AnchoredPosition = position;
     }

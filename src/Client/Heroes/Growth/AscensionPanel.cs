@@ -61,6 +61,6 @@ public class AscensionPanel : Component
         if (impacts.Count <= MostImpactsOfSmallTip && skillInfoNum <= MostLettersOfSmallTip)
             TipManager.ShowSmallSkillTip(TextOf(skill.name), impacts, skillLevel, SkillTipAt, hero);
         else
-            TipManager.ShowBigSkillTip(TextOf(skill.name), impacts, skillLevel, SkillTipAt, false, hero);
+            TipManager.ShowBigSkillTip(TextOf(skill.name), impacts, skillLevel, SkillTipAt, false, hero, skill);
     }
 }

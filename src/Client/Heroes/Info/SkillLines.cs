@@ -4,8 +4,11 @@ public static class SkillLines
     /// <param name="IsTitle">It heads a stage, or introduces them all.</param>
     public readonly record struct Line(string Text, bool IsTitle = false);
 
+    public static IEnumerable<Line> Of(ConfSkill skill, int level, int attack, bool isTalent) =>
+        Of(skill, impact => ImpactNumbers.RoundedEachRound(impact, level, attack, isTalent));
+
     /// <summary>A line for each impact that has words; a skill in three stages has a title before each.</summary>
-    public static IEnumerable<Line> Of(ConfSkill skill, int level, int attack, bool isTalent)
+    public static IEnumerable<Line> Of(ConfSkill skill, Func<ConfImpact, int[]> numbersOf)
     {
         if (skill.skillType is < 1 or > 3)
             return InitOneSkillInfo(skill.impactEnemy, skill.impactFriend);
@@ -27,6 +30,6 @@ public static class SkillLines
             from sn in onEnemies.Concat(onFriends)
             let impact = ConfImpact.Get(sn)
             where impact is { impactDes.Length: > 0 }
-            select new Line(TextOf(impact.impactDes, [.. ImpactNumbers.RoundedEachRound(impact, level, attack, isTalent).Cast<object>()]));
+            select new Line(TextOf(impact.impactDes, [.. numbersOf(impact)]));
     }
 }

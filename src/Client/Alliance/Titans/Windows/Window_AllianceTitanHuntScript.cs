@@ -2,7 +2,10 @@
 public class Window_AllianceTitanHuntScript : BoundWindow
 {
     static readonly Vector2 guardTip = new(-136, 578);
-    static readonly Vector2 skillTip = new(107, 578);
+
+    /// <summary>From its button.</summary>
+    static readonly Vector2 skillTip = new(0, -2);
+
     static readonly Vector2 lootTip = new(-177, -500);
 
     ListView log = null!;
@@ -19,8 +22,8 @@ public class Window_AllianceTitanHuntScript : BoundWindow
         log = Bind<ListView>("Panel/Log");
         log.Begin(0, RowOf);
         BindButton("Rect_Top/gameButton_Close", GoBack);
-        BindButton("Skills/Relation", static () => ExplainSkill(static monster => monster.defSkill, guardTip));
-        BindButton("Skills/SpeclalSkill", static () => ExplainSkill(static monster => monster.specialSkill, skillTip));
+        BindButton("Skills/Relation", ExplainGuard);
+        BindButton("Skills/SpeclalSkill", ExplainSkill);
         BindButton("Panel/GameButton_Rewards", static () =>
             TipManager.ShowBigCommonTip("ui_tips_title_titan_results", "ui_tips_content_titan_results_002", lootTip)
         );
@@ -61,17 +64,16 @@ public class Window_AllianceTitanHuntScript : BoundWindow
         return row;
     }
 
-    static void ExplainSkill(Func<ConfMonster, int> which, Vector2 place)
+    static void ExplainGuard()
     {
-        if (Hunt.CurAllianceTitanInfo.ConfMonster is { } monster && ConfSkill.Get(which(monster)) is { } skill)
-            TipManager.ShowBigSkillTip(
-                TextOf(skill.name),
-                [.. skill.impactEnemy, .. skill.impactFriend],
-                Math.Max(1, monster.skillLv),
-                place,
-                true,
-                null
-            );
+        if (ConfSkill.Get(Hunt.CurAllianceTitanInfo.ConfMonster?.defSkill ?? 0) is { } guard)
+            TipManager.ShowBigSkillTip(TextOf(guard.name), [.. guard.impactFriend], 1, guardTip, true, null);
+    }
+
+    void ExplainSkill()
+    {
+        if (Hunt.CurAllianceTitanInfo.ConfMonster is { } monster && ConfSkill.Get(monster.specialSkill) is { } skill)
+            TipManager.ShowMonsterSkill(monster, skill, Bind<GameButton>("Skills/SpeclalSkill").Beside(skillTip));
     }
 
     void ChooseTeam()

@@ -32,14 +32,7 @@ public class LevelEnemyItemScript : Component
         if (monster.specialSkill < 1)
             TipManager.ShowCommonTip(TextOf(monster.name), "", Above(1.3f));
         else if (ConfSkill.Get(monster.specialSkill) is { } skill)
-            TipManager.ShowMonsterBigSkillTip(
-                monster.name,
-                skill.name,
-                [.. skill.impactEnemy, .. skill.impactFriend],
-                monster.skillLv,
-                Above(1),
-                monster.atk
-            );
+            TipManager.ShowMonsterSkill(monster, skill, Above(1));
 
         Vector2 Above(float height) => new(Transform.Position.X, Transform.Position.Y + (m_IsBoss ? 1.2f : height));
     }
