@@ -82,8 +82,9 @@ public abstract class ArenaTest : ShippedContentTest
         ConfSkill skill,
         BattleHuman? target = null,
         bool common = false,
-        Action? done = null
-    ) => HeroBattleSkill.GetOne().InitData(Model, skill, caster, 1, done, common).doEffect(target);
+        Action? done = null,
+        int level = 1
+    ) => HeroBattleSkill.GetOne().InitData(Model, skill, caster, level, done, common).doEffect(target);
 
     /// <summary>A cast, shown to its end.</summary>
     protected static void Cast(BattleHuman caster, ConfSkill skill, BattleHuman? target = null, bool common = false)
@@ -92,8 +93,8 @@ public abstract class ArenaTest : ShippedContentTest
         Settle();
     }
 
-    /// <summary>Begins a new battle, for which a test may change the monsters' rows.</summary>
-    protected void Open(Action<ConfMonster>? change = null, IBattleView? view = null)
+    /// <summary>Begins a new battle, for which a test may change the monsters' rows and who takes part.</summary>
+    protected void Open(Action<ConfMonster>? change = null, IBattleView? view = null, Action<BattleStart>? vary = null)
     {
         var elements = Enumerable.Range(1, 5).ToList();
         var start = new BattleStart
@@ -110,6 +111,7 @@ public abstract class ArenaTest : ShippedContentTest
                 },
             ],
         };
+        vary?.Invoke(start);
         BattleManager.Instance.OnDestroy();
         BattleServerModel.Instance.Take(start);
         BattleManager.Instance.OpenByHand(view);
