@@ -152,7 +152,7 @@ public sealed partial class SkillPromiseTests : ArenaTest
         return foes.Sum(static foe => Health - foe.hp);
     }
 
-    /// <summary>A new battle of the caster against others with the same values, all in the best of health. Returns the caster's own.</summary>
+    /// <summary>A battle against others with the caster's values, all in the best of health. Returns the caster's own.</summary>
     long Begin()
     {
         Open(vary: enter);
