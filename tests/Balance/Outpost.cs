@@ -9,6 +9,7 @@ namespace Kettlehelm.Balance;
 sealed record Outpost(ConfLevelInfo Level, float Step)
 {
     const int Outposts = 4;
+    const int Neighbours = 12;
 
     public static IEnumerable<Outpost> Of(Plan plan) =>
         from chapter in plan.Chapters
@@ -18,18 +19,7 @@ sealed record Outpost(ConfLevelInfo Level, float Step)
 
     public Outcome Play(DBattleTeam team, Random chance)
     {
-        var wardens = Rules.Opponents.WardensForOutpost(TeamPower.WithGear(team));
-        var defenders = Rules.WardenTeams.Of(wardens[chance.Next(wardens.Count)]);
-        var start = new BattleStart
-        {
-            Type = BattleType.PVP,
-            LevelId = Level.sn,
-            Seed = chance.Next(),
-            Team = team,
-            HasFamily = true,
-            Opponent = new() { heros = defenders },
-            Opponents = defenders,
-        };
-        return Outcome.Of(start, chance);
+        var wardens = Rules.Opponents.WardensForOutpost(Rules.Population.All, TeamPower.WithGear(team)).Take(Neighbours).ToList();
+        return Duel.Play(Level.sn, team, wardens[chance.Next(wardens.Count)], chance);
     }
 }

@@ -8,6 +8,7 @@ using Kettlehelm.Balance;
 // Balance titans           prints only the titans' table
 // Balance bosses           prints only the table of the first bosses
 // Balance outposts         prints only the table of the outposts and the home's areas
+// Balance arena            prints only the tables of the arena and the mines
 // Balance fit home         prints the monster levels for the home's areas, which are written by hand in LevelData
 // Balance events           prints only the table of events, race and tower
 // Balance fit events       finds their monsters' levels and the power to show, and writes both into the events' plan
@@ -30,6 +31,7 @@ switch (args)
                 .Concat(Report.FirstBosses(plan))
                 .Concat(Report.OutpostsAndHome(plan))
                 .Concat(EventReport.Of(events))
+                .Concat(Arena.Table())
         );
         return 0;
     case ["heroes"]:
@@ -43,6 +45,9 @@ switch (args)
         return 0;
     case ["outposts"]:
         Report.OutpostsAndHome(plan).ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["arena"]:
+        Arena.Table().ToList().ForEach(Console.WriteLine);
         return 0;
     case ["fit", "home"]:
         foreach (var (_, trial) in HeldLand.All)
@@ -59,6 +64,8 @@ switch (args)
             plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
         return 0;
     default:
-        Console.Error.WriteLine("usage: Balance [heroes | titans | bosses | outposts | events | fit home | fit events | fit [CHAPTER …]]");
+        Console.Error.WriteLine(
+            "usage: Balance [heroes | titans | bosses | outposts | events | arena | fit home | fit events | fit [CHAPTER …]]"
+        );
         return 2;
 }

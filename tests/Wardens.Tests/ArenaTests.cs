@@ -23,6 +23,23 @@ public class ArenaTests : LonePlayerTest
     }
 
     [Fact]
+    public async Task Who_has_won_more_medals_than_their_equals_meets_stronger_ones_and_every_payment_brings_a_new_face()
+    {
+        GrowTo(25);
+        var (before, after) = (new List<DMatchInfo>(), new List<DMatchInfo>());
+        foreach (var (medals, met) in new[] { (1000, before), (1500, after) })
+        {
+            Servers.Change(Ada, player => (player.Human.medal, player.Human.food) = (medals, 100_000));
+            for (var calls = 0; calls < 12; calls++)
+                met.Add((await Ada.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = Raid })).opponentInfo!);
+        }
+
+        Assert.InRange(after.Average(rival => HeroPower.Of(rival.heros)) / before.Average(rival => HeroPower.Of(rival.heros)), 1.1, 1.5);
+        Assert.Equal(12, before.DistinctBy(rival => rival.id).Count());
+        Assert.InRange(after.Average(rival => rival.lossMedal) / after.Average(rival => rival.winMedal), 1, 3);
+    }
+
+    [Fact]
     public async Task An_opponent_stays_until_they_are_fought_or_another_is_paid_for()
     {
         var first = await Match(Raid);

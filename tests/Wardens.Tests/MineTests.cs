@@ -8,12 +8,13 @@ public class MineTests : LonePlayerTest
     const int Rich = 101;
 
     [Fact]
-    public async Task Wardens_hold_a_third_of_the_mines_and_an_open_list_follows_their_shifts()
+    public async Task Wardens_hold_every_fourth_mine_each_in_one_place_and_an_open_list_follows_their_shifts()
     {
         await BuildFurnace();
         var before = await List();
         Assert.InRange(before.Count, 30 * 8, 30 * 9);
-        Assert.InRange(before.Count(mine => !mine.isNpc), before.Count / 4, before.Count / 2);
+        Assert.InRange(before.Count(mine => !mine.isNpc), before.Count / 5, before.Count / 3);
+        Assert.Distinct(before.Where(mine => !mine.isNpc).Select(mine => mine.targetId));
         Assert.All(before, mine => Assert.True(mine.power > 0));
         var held = before.First(mine => !mine.isNpc);
         var card = await Ada.Ask<SCMineDetailView>(new CSMineDetailView { pvpBattleType = Attack, battleParam = held.mineId });
@@ -28,6 +29,32 @@ public class MineTests : LonePlayerTest
         Assert.All(await List(), mine =>
             Assert.Equal((mine.targetId, mine.isLock), (known[mine.mineId].targetId, known[mine.mineId].isLock))
         );
+    }
+
+    [Fact]
+    public void No_warden_is_ever_in_two_mines() => Servers.Change(Ada, player =>
+        {
+            var field = MineFieldState.Of(player.World);
+            var mines = ConfMineTemplate.array.SelectMany(field.MinesOf).ToList();
+            for (var time = Now; time < Now + Time.Day; time += 17 * Time.Minute)
+                Assert.Distinct(mines.Select(mine => WardenMiners.ShiftAt(player.World, mine, time)?.Player).OfType<long>());
+        });
+
+    [Fact]
+    public void In_a_mine_strength_protects()
+    {
+        var kind = ConfMineTemplate.Get(Rich)!;
+        var guards = MineRivals.PowerOfGuards(kind);
+
+        Assert.InRange(ChanceToKeep(1.1), 0.3, 0.7);
+        Assert.InRange(ChanceToKeep(1.5), 0.8, 0.97);
+        Assert.InRange(ChanceToKeep(2.5), 0.99, 1);
+
+        double ChanceToKeep(double strength) =>
+            1
+            - WardenMiners
+                .RaidersOf(Population.All, WardenMiners.WorthOf(kind))
+                .Average(raider => WardenMiners.ChanceAgainst((int)(strength * guards), raider.PowerWithGear));
     }
 
     [Fact]

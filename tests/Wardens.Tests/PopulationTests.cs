@@ -1,3 +1,5 @@
+using ProtoBuf;
+
 namespace Kettlehelm.Wardens.Tests;
 
 public class PopulationTests : LonePlayerTest
@@ -45,6 +47,50 @@ public class PopulationTests : LonePlayerTest
     }
 
     [Fact]
+    public void At_every_strength_their_teams_differ_as_those_of_players_do()
+    {
+        foreach (var peers in Population.All.Select(warden => WardenTeams.Of(warden)).Chunk(30))
+        {
+            var heroes = peers.Select(team => team.ConvertAll(member => ConfHero.Get(member.hero.confId)!)).ToList();
+            var lineUps = heroes.ConvertAll(team => string.Join(' ', team.Select(hero => hero.sn).Order()));
+            Assert.InRange(lineUps.Distinct().Count(), 25, 30);
+            Assert.All(lineUps, lineUp => Assert.Equal(lineUp.Split(' ').Distinct(), lineUp.Split(' ')));
+            Assert.InRange(heroes.SelectMany(team => team).DistinctBy(hero => hero.star).Count(), 2, 5);
+            Assert.Contains(heroes, team => team.DistinctBy(hero => hero.relation).Count() < team.Count);
+            Assert.InRange(peers.Skip(1).Max(HeroPower.Of), 0, 2 * peers.Skip(1).Min(HeroPower.Of));
+        }
+    }
+
+    [Fact]
+    public async Task They_grow_with_the_world_and_an_older_world_goes_on_with_those_whom_its_player_knows()
+    {
+        var first = Powers();
+        await StayAway(TimeSpan.FromDays(30));
+        var later = Powers();
+
+        Assert.Equal(Population.All.Select(warden => warden.Power), first);
+        Assert.All(first.Zip(later), pair => Assert.True(pair.Second >= 0.95 * pair.First, $"{pair}"));
+        Assert.InRange(first.Zip(later).Count(pair => pair.Second > 1.3 * pair.First), 60, 200);
+
+        Servers.Change(Ada, player =>
+        {
+            using var census = new MemoryStream();
+            Serializer.Serialize(census, Serializer.Deserialize<OldCensus>(new MemoryStream(player.World.Load(0, "Census")!)));
+            player.World.Store(0, "Census", census.ToArray());
+        });
+        Assert.Equal(first, Powers());
+        await StayAway(TimeSpan.FromDays(1));
+        Assert.Equal(first, Powers());
+
+        List<int> Powers()
+        {
+            var powers = new List<int>();
+            Servers.Change(Ada, player => powers.AddRange(Population.All.Select(warden => HeroPower.Of(player.World.Player(warden.Id)))));
+            return powers;
+        }
+    }
+
+    [Fact]
     public async Task A_banned_player_stands_in_no_ranking_and_those_behind_them_move_up()
     {
         Servers.Change(Ada, player => player.Human.medal = 9999);
@@ -77,6 +123,22 @@ public class PopulationTests : LonePlayerTest
     }
 
     [Fact]
+    public async Task The_open_room_greets_who_speaks_first_and_talks_now_and_then()
+    {
+        using var chat = await Listen();
+        await chat.Ask<SCZChatSendMessage>(new CSZChatSendMessage { roomType = 1, content = "Hello everybody!" });
+        Watch(TimeSpan.FromMinutes(1));
+        await chat.Ask<SCZChatSendMessage>(new CSZChatSendMessage { roomType = 1, content = "What a night." });
+        Watch(TimeSpan.FromHours(1));
+
+        var lines = (await chat.All<SCZChatSendMessage>()).SelectMany(push => push.chatMessage).ToList();
+        Assert.Single(lines, line => line.content.Contains(Ada.Human.name));
+        var remarks = lines.Skip(3).ToList();
+        Assert.InRange(remarks.DistinctBy(line => line.content).Count(), 2, 7);
+        Assert.All(remarks, line => Assert.True(Population.Has((long)line.uidInfo.uid)));
+    }
+
+    [Fact]
     public async Task A_warden_writes_once_when_alliances_open()
     {
         GrowTo(8);
@@ -89,5 +151,16 @@ public class PopulationTests : LonePlayerTest
             $"id=\"{new Uri(letter.url).Fragment[1..]}\"",
             await browser.GetStringAsync($"http://127.0.0.1:{Servers.Host.LobbyPort}/help")
         );
+    }
+
+    /// <summary>As it was saved before the wardens grew.</summary>
+    [ProtoContract]
+    sealed class OldCensus
+    {
+        [ProtoMember(1)]
+        public long Day { get; set; }
+
+        [ProtoMember(2)]
+        public List<long> Alliances { get; } = [];
     }
 }

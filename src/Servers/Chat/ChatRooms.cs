@@ -1,3 +1,5 @@
+using Kettlehelm.Servers.Game;
+
 namespace Kettlehelm.Servers.Chat;
 
 /// <summary>The rooms there are. A room's id is its type, "#", its sub-type, "_" and its number.</summary>
@@ -20,6 +22,9 @@ static class ChatRooms
     }
 
     public static DZChatRoomInfo? Find(string? id) => All().Find(room => room.roomId == id);
+
+    /// <summary>The public room where a player sits.</summary>
+    public static DZChatRoomInfo SeatOf(Player player) => Find(player.Get<ChatState>().RoomId) ?? First;
 
     public static bool Admits(DZChatRoomInfo room, int level) => level >= (ConfChatRoom.Get((int)room.roomSubType)?.needLevel ?? 0);
 

@@ -118,7 +118,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
         }
         line.Player = player;
         line.Token = login.token!;
-        line.Room = ChatRooms.Find(world.Player(player).Get<ChatState>().RoomId) ?? ChatRooms.First;
+        line.Room = ChatRooms.SeatOf(world.Player(player));
         line.Line.Send(new SCZChatLoginResult { resultCode = 1 });
         SendBlockList(line);
     }
@@ -163,7 +163,10 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
     {
         var player = world.Player(line.Player);
         if (roomType == PublicRoom)
+        {
             ChatLog.Post(world, line.Room!, ChatLog.UserOf(player), text);
+            WardenGuests.Hear(player);
+        }
         else if (Alliances.Of(player) is { } alliance)
             AllianceChat.Say(alliance, player, text);
     }

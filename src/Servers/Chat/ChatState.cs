@@ -10,4 +10,8 @@ sealed class ChatState
 {
     [ProtoMember(1)]
     public string? RoomId { get; set; }
+
+    /// <summary>When they are greeted for having spoken for the first time; 0 before that, and the end of time afterwards.</summary>
+    [ProtoMember(2)]
+    public long GreetingAt { get; set; }
 }

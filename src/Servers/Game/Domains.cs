@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Chat;
 using Kettlehelm.Servers.Web;
 using Microsoft.Extensions.Logging;
 
@@ -75,6 +76,7 @@ static class Domains
             new ChatReports(),
             new Rating(),
             new WardenMates(),
+            new WardenGuests(),
             new Alliances(),
             new AllianceOffice(),
             new Titans(),

@@ -10,7 +10,7 @@ sealed class Player(long id, World world) : Entity(id, world)
     public bool IsListening => Session is { IsEntered: true };
 
     /// <summary>Null for a real player.</summary>
-    public Warden? Warden => Population.Find(Id);
+    public Warden? Warden => Population.Find(World, Id);
 
     public DHuman Human => Get<PlayerState>().Human;
 

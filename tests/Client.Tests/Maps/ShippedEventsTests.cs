@@ -59,7 +59,7 @@ public sealed class ShippedEventsTests : IDisposable
                     .Sum(level => 2 * level.levelScore);
                 var ranking = new RaceRankingState().Ranking(race, difficulty, race.End);
                 Assert.InRange(ranking[0].Score, flawless / 2, flawless - 1);
-                Assert.All(ranking, entry => Assert.Equal(5, WardenTeams.Of(Population.Find(entry.Id)!).Count));
+                Assert.All(ranking, entry => Assert.Equal(5, WardenTeams.Of(Population.All.First(warden => warden.Id == entry.Id)).Count));
             }
         }
     }

@@ -3,11 +3,12 @@ namespace Kettlehelm.Journeys;
 // The mine war.
 public sealed partial class MonthPlayer
 {
-    /// <summary>Empties the cart, and sends a team that rests against the weakest crew of the first page.</summary>
+    /// <summary>Empties the cart, and sends a team that rests against the weakest crew of the first page. A truce forbids it.</summary>
     void WorkMines()
     {
         var mines = MineBattleModel.Instance;
-        if (MineBattleModel.Furnace is not { level: > 0 } || mines.GetDMineTeamInfo(FirstMineTeam) is { mineId: > 0 } or { energy: 0 })
+        var isResting = mines.GetDMineTeamInfo(FirstMineTeam) is { mineId: 0, energy: > 0 };
+        if (MineBattleModel.Furnace is not { level: > 0 } || !isResting || MineActivity.IsTruce)
             return;
         EnterMines();
         Tap("Collect");

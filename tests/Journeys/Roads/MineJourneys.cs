@@ -296,9 +296,9 @@ public sealed class MineJourneys : Journey
     public void A_raid_while_the_player_is_away_is_avenged_once()
     {
         Start(Miner(furnace: 1));
-        MusterMiners();
+        // A raid on a weak team succeeds.
+        MusterMiners(FirstMineTeam, [HeroModel.Instance.GetAllValues().MinBy(static hero => hero.Attack)!]);
         FieldTheStrongest([]);
-        // Every other raid succeeds.
         for (var shifts = 0; shifts < 20 && MineBattleLogModel.Instance.defLogs.Values.All(static log => log.isWin); shifts++)
         {
             SendIntoMine(MineType.Rich);

@@ -65,10 +65,12 @@ public abstract partial class Journey
     protected void PlayForTheMine() => PlayToTheEnd(WindowType.Window_MineBattleResult);
 
     /// <summary>Saves a team of the mine war with the player's strongest heroes.</summary>
-    protected void MusterMiners(int teamId = FirstMineTeam)
+    protected void MusterMiners(int teamId = FirstMineTeam) =>
+        MusterMiners(teamId, HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Take(TeamData.Positions));
+
+    protected void MusterMiners(int teamId, IEnumerable<HeroData> heroes)
     {
-        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Take(TeamData.Positions);
-        var items = strongest.Select(static (hero, slot) => new DTeamItem { positionId = slot + 1, heroId = hero.ID });
+        var items = heroes.Select(static (hero, slot) => new DTeamItem { positionId = slot + 1, heroId = hero.ID });
         Send(new CSSaveTeam { teams = [new() { teamType = teamId, items = [.. items] }] });
         WaitUntil(() => !EditTeamNewModel.Instance.GetTeamData(teamId).TeamHeroIsEmpty(), "the team is saved");
     }

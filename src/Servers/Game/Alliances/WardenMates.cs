@@ -82,13 +82,8 @@ sealed class WardenMates : Domain
 
     static void Talk(Alliance alliance, Player listener)
     {
-        var plans = alliance.Get<WardenMateState>();
-        var now = alliance.World.Now;
-        if (now < plans.NextLine)
-            return;
-        if (plans.NextLine != 0)
-            Say(alliance, WardenLines.Remark(listener, alliance.Id + plans.Lines++));
-        plans.NextLine = now + Dice.Between(8, 25) * Time.Minute;
+        if (WardenLines.RemarkDue(alliance.Get<WardenMateState>(), listener, first: alliance.Id) is { } remark)
+            Say(alliance, remark);
     }
 
     /// <summary>By one who is on line, if any is.</summary>
@@ -155,7 +150,7 @@ sealed class WardenMates : Domain
 
     [ProtoContract]
     [SavedAs("Plans")]
-    sealed class WardenMateState
+    sealed class WardenMateState : ISmallTalk
     {
         [ProtoMember(1)]
         public long NextRecruit { get; set; }
@@ -163,7 +158,6 @@ sealed class WardenMates : Domain
         [ProtoMember(2)]
         public long NextLine { get; set; }
 
-        /// <summary>How many remarks have been made.</summary>
         [ProtoMember(3)]
         public int Lines { get; set; }
     }

@@ -57,10 +57,10 @@ sealed class Arena : BattleMode
     {
         var arena = player.Get<ArenaState>();
         var price = ConfRaidRerollCost.Get(ArenaRules.League(player.Human.medal))?.rerollCost ?? 0;
-        var other = MayFind(player, kind, parameter) ? Find(player, kind, arena.Offered?.Opponent.id ?? arena.FoundFor(kind)) : null;
+        var other = MayFind(player, kind, parameter) ? Find(player, kind) : null;
         if (other != null && new Bill().Add(Resource.Food, price).Pay(player, gems))
         {
-            arena.Found[kind] = other.Id;
+            arena.Meet(kind, other.Id);
             arena.Rematch = null;
             return Match(player, kind, parameter);
         }
@@ -114,8 +114,13 @@ sealed class Arena : BattleMode
         kind == Raid
         || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level);
 
-    static Player? Find(Player player, int kind, long shunned) =>
-        kind == CampaignLevel ? Opponents.FindForOutpost(player, shunned) : Opponents.Find(player, shunned);
+    /// <summary>Somebody new.</summary>
+    static Player? Find(Player player, int kind)
+    {
+        var arena = player.Get<ArenaState>();
+        List<long> shunned = [.. arena.Met, arena.FoundFor(kind)];
+        return kind == CampaignLevel ? Opponents.FindForOutpost(player, shunned) : Opponents.Find(player, shunned);
+    }
 
     static bool Match(Player player, int kind, long parameter)
     {
@@ -147,7 +152,11 @@ sealed class Arena : BattleMode
         if (kind == Revenge)
             id = arena.Fights.Find(fight => fight.id == parameter && fight.revengeAmount > 0)?.targetId ?? 0;
         else if (MayFind(player, kind, parameter))
-            id = arena.Found[kind] = arena.FoundFor(kind) is not 0 and var found ? found : Find(player, kind, shunned: 0)?.Id ?? 0;
+        {
+            if (arena.FoundFor(kind) == 0 && Find(player, kind) is { } found)
+                arena.Meet(kind, found.Id);
+            id = arena.FoundFor(kind);
+        }
         return player.World.Exists(id) ? player.World.Player(id) : null;
     }
 

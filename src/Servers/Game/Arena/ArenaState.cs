@@ -8,6 +8,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class ArenaState
 {
     const int KeptFights = 30;
+    const int KeptFaces = 12;
 
     /// <summary>Whom the player was offered last. The offer stands until its fight is paid.</summary>
     [ProtoMember(1)]
@@ -47,7 +48,20 @@ sealed class ArenaState
     [ProtoMember(11)]
     public int Streak { get; set; }
 
+    /// <summary>The last opponents who were found. Others come before they do again.</summary>
+    [ProtoMember(12)]
+    public List<long> Met { get; } = [];
+
     public long FoundFor(int kind) => Found.GetValueOrDefault(kind);
+
+    public void Meet(int kind, long opponent)
+    {
+        Found[kind] = opponent;
+        Met.Remove(opponent);
+        Met.Add(opponent);
+        if (Met.Count > KeptFaces)
+            Met.RemoveAt(0);
+    }
 
     /// <summary>Notes a fight, and tells the player of it: now, or when they come back.</summary>
     public static void Note(Player player, DBattleLog fight)

@@ -42,7 +42,7 @@ sealed class WardenRaids : Domain
 
     static void Raid(Player player, long time, bool isWon)
     {
-        if (Dice.Pick(Opponents.WardensFor(player), warden => Presence.IsActive(warden.Id) ? 1 : 0) is not { } raider)
+        if (Dice.Pick(Opponents.EqualsOf(player), warden => Presence.IsActive(warden.Id) ? 1 : 0) is not { } raider)
             return;
         var attacker = player.World.Player(raider.Id);
         var terms = Opponents.Show(attacker, player);

@@ -42,13 +42,17 @@ sealed class MineFieldState
 
     public MineClaim? HolderOf(Mine mine) =>
         Holders.Find(claim => claim.Mine == mine.Id)
-        ?? (WardenMiners.ShiftAt(mine, world.Now) is { } shift && shift.Start >= ClaimedUntil.GetValueOrDefault(mine.Id) ? shift : null);
+        ?? (
+            WardenMiners.ShiftAt(world, mine, world.Now) is { } shift && shift.Start >= ClaimedUntil.GetValueOrDefault(mine.Id)
+                ? shift
+                : null
+        );
 
     public bool IsAttackedByOther(Player player, Mine mine) =>
         Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
 
     public bool IsLockedFor(Player player, Mine mine) =>
-        IsAttackedByOther(player, mine) || WardenMiners.IsContested(mine, world.Now) && Population.Has(HolderOf(mine)?.Player ?? 0);
+        IsAttackedByOther(player, mine) || WardenMiners.IsContested(world, mine, world.Now) && Population.Has(HolderOf(mine)?.Player ?? 0);
 
     /// <summary>All mines of a kind.</summary>
     public IEnumerable<Mine> MinesOf(ConfMineTemplate kind) =>
@@ -69,8 +73,11 @@ sealed class MineFieldState
             .OfType<Mine>()
             .Where(mine => mine.Kind.level == level && mine.Kind.baseCount > 0)
             .Select(mine => mine.Number / mine.Kind.baseCount + 2)
-            .Append(ConfConstants.Ints("MINEWAR_PAGES", 3).Take(level).Last())
+            .Append(FirstPages(level))
             .Max();
+
+    /// <summary>Those that are there when no player is.</summary>
+    public static int FirstPages(int level) => ConfConstants.Ints("MINEWAR_PAGES", 3).Take(level).Last();
 
     /// <summary>The mine of an id that a client has named, if the lists have it.</summary>
     public Mine? Find(long id) =>
@@ -151,8 +158,8 @@ sealed class MineFieldState
         var changed = Kinds(level)
             .SelectMany(MinesOf)
             .Where(mine =>
-                WardenMiners.ShiftAt(mine, since)?.Start != WardenMiners.ShiftAt(mine, now)?.Start
-                || WardenMiners.IsContested(mine, since) != WardenMiners.IsContested(mine, now)
+                WardenMiners.ShiftAt(world, mine, since)?.Start != WardenMiners.ShiftAt(world, mine, now)?.Start
+                || WardenMiners.IsContested(world, mine, since) != WardenMiners.IsContested(world, mine, now)
             )
             .ToList();
         if (changed.Count == 0)

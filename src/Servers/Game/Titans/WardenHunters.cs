@@ -22,7 +22,7 @@ static class WardenHunters
     const double MostLeft = 0.6;
 
     /// <summary>The health of a titan whom the alliance's wardens bring down with flags to spare.</summary>
-    public static double HealthFor(Alliance alliance) => 0.8 * Flags * alliance.Wardens.Sum(BlowOf);
+    public static double HealthFor(Alliance alliance) => 0.8 * Flags * alliance.Wardens.Sum(warden => BlowOf(alliance.World, warden));
 
     /// <summary>Strikes the blows that are due by then, and answers whether there were any.</summary>
     public static bool CatchUp(Alliance alliance, TitanHuntState hunt, long until)
@@ -45,7 +45,11 @@ static class WardenHunters
             var spare = (titan.hp - LeftToPlayers(alliance, hunt)) / (1 + Math.Max(0, early));
             if (spare <= 0)
                 break;
-            hunt.Strike(alliance.World.Player(hunter.humanId), (int)Math.Min(spare, Math.Ceiling(luck * BlowOf(hunter))), time);
+            hunt.Strike(
+                alliance.World.Player(hunter.humanId),
+                (int)Math.Min(spare, Math.Ceiling(luck * BlowOf(alliance.World, hunter))),
+                time
+            );
         }
         return titan.events.Count > before;
 
@@ -64,5 +68,5 @@ static class WardenHunters
 
     static int BlowsOf(DLeagueBoss titan, long hunter) => titan.events.Count(blow => blow.humanId == hunter);
 
-    static double BlowOf(DLeagueMember warden) => UsualBlow * Population.Find(warden.humanId)!.Power;
+    static double BlowOf(World world, DLeagueMember warden) => UsualBlow * HeroPower.Of(world.Player(warden.humanId));
 }

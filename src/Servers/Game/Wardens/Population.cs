@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -11,19 +12,28 @@ sealed class Population : Domain
     /// <summary>The ids of players begin above it.</summary>
     public const long LastId = 100_000;
 
-    static readonly Lazy<Warden[]> Roster = new(Read);
-    static readonly Lazy<Dictionary<long, Warden>> ById = new(() => All.ToDictionary(warden => warden.Id));
+    static readonly ConcurrentDictionary<int, Warden[]> ByAge = [];
+    static readonly Lazy<Dictionary<long, int>> Places = new(() => All.Index().ToDictionary(entry => entry.Item.Id, entry => entry.Index));
 
-    /// <summary>The weakest first.</summary>
-    public static IReadOnlyList<Warden> All => Roster.Value;
+    /// <summary>As the first player of a world meets them, the weakest first.</summary>
+    public static IReadOnlyList<Warden> All => ByAge.GetOrAdd(0, _ => Read());
+
+    /// <summary>As they are today, in the same order.</summary>
+    public static IReadOnlyList<Warden> Of(World world)
+    {
+        var census = world.Common.Get<PopulationState>();
+        var days = census.FirstDay == 0 ? 0 : (int)(census.Day - census.FirstDay);
+        return ByAge.GetOrAdd(days, _ => [.. All.Select(warden => warden.After(days))]);
+    }
 
     /// <summary>Null for a player who isn't made up.</summary>
-    public static Warden? Find(long id) => ById.Value.GetValueOrDefault(id);
+    public static Warden? Find(World world, long id) => Has(id) ? Of(world)[Places.Value[id]] : null;
 
-    public static bool Has(long id) => Find(id) != null;
+    public static bool Has(long id) => Places.Value.ContainsKey(id);
 
     /// <summary>Those whose teams are the best match for one of that power.</summary>
-    public static List<Warden> Near(double power, int count) => [.. All.OrderBy(warden => Math.Abs(warden.Power - power)).Take(count)];
+    public static IEnumerable<Warden> Near(World world, double power, int count) =>
+        Of(world).OrderBy(warden => Math.Abs(warden.Power - power)).Take(count);
 
     /// <summary>The alliances that wardens have founded and that still exist.</summary>
     public static IEnumerable<Alliance> Alliances(World world) =>
@@ -41,13 +51,16 @@ sealed class Population : Domain
         var day = world.Now / Time.Day;
         if (census.Day == day || All.Count == 0)
             return;
-        foreach (var warden in All)
+        var isFirst = census.Day == 0;
+        census.Day = day;
+        if (census.FirstDay == 0)
+            census.FirstDay = day;
+        foreach (var warden in Of(world))
             warden.Describe(world.Player(warden.Id).Human, day);
-        if (census.Day == 0)
+        if (isFirst)
             census.Alliances.AddRange(WardenAlliances.Found(world));
         foreach (var alliance in Alliances(world))
             alliance.UpdateMembers();
-        census.Day = day;
     }
 
     /// <summary>Most of them are weak, as most players are.</summary>
@@ -65,5 +78,9 @@ sealed class Population : Domain
         /// <summary>Those that they have founded.</summary>
         [ProtoMember(2)]
         public List<long> Alliances { get; } = [];
+
+        /// <summary>Since when they grow. An older world, where they didn't, begins with it on the next day.</summary>
+        [ProtoMember(3)]
+        public long FirstDay { get; set; }
     }
 }

@@ -15,6 +15,9 @@ sealed class Warden(long id, string name, double might)
 
     const int DailySway = 40;
 
+    /// <summary>The most eager gets on like a player who comes every day: in so many days by two thirds of what is left.</summary>
+    const double LongRoad = 60;
+
     // the kinds of an avatar's parts
     const int FramePart = 1;
     const int PortraitPart = 2;
@@ -31,18 +34,27 @@ sealed class Warden(long id, string name, double might)
 
     public int Level => LowestLevel + (int)((HighestLevel - LowestLevel) * might);
 
+    /// <summary>Medals, but for the luck of the day.</summary>
+    public double Medals { get; } = TopMedals * (ConfRaidRank.array.LastOrDefault()?.min ?? 0) * Math.Pow(might, 0.8);
+
     public int Power => power ??= HeroPower.Of(WardenTeams.Of(this));
 
     public int PowerWithGear => powerWithGear ??= HeroPower.WithGear(WardenTeams.Of(this));
 
+    /// <summary>The same person after so many days. Few are eager, and most take it easy.</summary>
+    public Warden After(int days)
+    {
+        var zeal = Presence.IsActive(id) ? Math.Pow(Fate.Of("zeal", id), 4) : 0;
+        return new(id, name, 1 - (1 - might) * Math.Exp(-zeal * days / LongRoad));
+    }
+
     /// <summary>Writes the warden into a player's record, as of that day. What fights have won or cost them is forgotten.</summary>
     public void Describe(DHuman human, long day)
     {
-        var usualMedals = TopMedals * (ConfRaidRank.array.LastOrDefault()?.min ?? 0) * Math.Pow(might, 0.8);
         human.id = id;
         human.name = name;
         human.level = Level;
-        human.medal = (int)Math.Abs(usualMedals + DailySway * (2 * Fate.Of("medals", id, day) - 1));
+        human.medal = (int)Math.Abs(Medals + DailySway * (2 * Fate.Of("medals", id, day) - 1));
         human.imageId = Wears(PortraitPart);
         human.avatarInfo = (long)Wears(FramePart) << 32 | (Fate.Of("has a pin", id) < might ? (long)Wears(PinPart) << 48 : 0);
         human.food = (long)(1000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("food", id, day)));

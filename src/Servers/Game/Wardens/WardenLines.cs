@@ -6,8 +6,17 @@ static class WardenLines
     public static string Greeting(Player newcomer) =>
         Line(newcomer, "warden_greeting_", newcomer.World.Now / Time.Second).Replace("{0}", newcomer.Human.name);
 
-    /// <param name="number">Counting it up brings every remark before one comes again.</param>
-    public static string Remark(Player reader, long number) => Line(reader, "warden_remark_", number);
+    /// <summary>What somebody says now, if anything: now and then a remark, and each of them before one comes again.</summary>
+    /// <param name="first">With which remark they have begun there.</param>
+    public static string? RemarkDue(ISmallTalk talk, Player listener, long first)
+    {
+        var now = listener.World.Now;
+        if (now < talk.NextLine)
+            return null;
+        var isFirstVisit = talk.NextLine == 0;
+        talk.NextLine = now + Dice.Between(8, 25) * Time.Minute;
+        return isFirstVisit ? null : Line(listener, "warden_remark_", first + talk.Lines++);
+    }
 
     public static string Letter(Player reader, long writer) => Line(reader, "warden_letter_", writer);
 

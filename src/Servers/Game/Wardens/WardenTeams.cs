@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>A warden's team, chosen from the tables as they are: a hero of each element, as far grown as suits their might.</summary>
+/// <summary>A warden's team, chosen from the tables as they are, and as far grown as suits their might.</summary>
 static class WardenTeams
 {
     public const int Places = 5;
@@ -8,6 +8,9 @@ static class WardenTeams
     /// <summary>The weakest have no more heroes than a new player; from this might on, all places are filled.</summary>
     const double WithFullTeam = 0.012;
     const int FewestHeroes = 3;
+
+    const int MostStars = 5;
+    const double ChanceOfDouble = 0.4;
 
     // from which strength on a warden's heroes have them
     const double WithTroops = 0.2;
@@ -18,24 +21,53 @@ static class WardenTeams
     {
         var mostStars = rules?.par1.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
         var mostTroopStars = rules?.par2.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
-        var elements = ConfHero
-            .array.Where(kind => kind.exp == 0 && kind.star <= mostStars)
-            .GroupBy(kind => kind.relation)
-            .OrderBy(element => Fate.Of("place", warden.Id, element.Key))
-            .Take(Step(FewestHeroes, Places, warden.Might / WithFullTeam));
+        var heroes = ConfHero.array.FindAll(kind => kind.exp == 0 && kind.star <= mostStars);
+        var (least, most) = (heroes.Select(Weakest).DefaultIfEmpty().Min(), heroes.Select(Strongest).DefaultIfEmpty().Max());
         var team = new List<DMatchHero>();
-        foreach (var element in elements)
+        foreach (var element in ElementsOf(warden, heroes).Take(Step(FewestHeroes, Places, warden.Might / WithFullTeam)))
         {
             // Heroes grow fastest in a player's first weeks, and no two of them are alike.
-            var strength = Math.Min(1, Math.Pow(warden.Might, 0.7) * (0.85 + 0.3 * Fate.Of("strength", warden.Id, element.Key)));
-            var kind = Suiting(warden, [.. element], row => row.star, 0.15 + strength)!;
-            var shown = new DMatchHero { position = team.Count + 1, hero = Grown(kind, team.Count + 1, strength) };
+            var luck = 0.85 + 0.3 * Fate.Of("strength", warden.Id, team.Count);
+            var strength = Math.Min(1, Math.Pow(warden.Might, 0.7) * luck);
+            var power = luck * double.Lerp(least, most, Math.Pow(warden.Might, 1.25));
+            var free = heroes.FindAll(kind => kind.relation == element && !team.Exists(other => other.hero.confId == kind.sn));
+            var kind = Favourite(warden, free, strength, power);
+            var growth = (power - Weakest(kind)) / (Strongest(kind) - Weakest(kind));
+            var shown = new DMatchHero { position = team.Count + 1, hero = Grown(kind, team.Count + 1, Math.Max(0, growth)) };
             AddTroop(shown, warden, kind, strength, mostTroopStars);
             AddArtifact(shown, warden, kind, strength);
             team.Add(shown);
         }
         return team;
     }
+
+    /// <summary>One of each, but some love an element so much that they take a second hero of it in place of another.</summary>
+    static List<int> ElementsOf(Warden warden, List<ConfHero> heroes)
+    {
+        var elements = heroes.Select(kind => kind.relation).Distinct().OrderBy(element => Fate.Of("place", warden.Id, element)).ToList();
+        var hasChoice = elements.Count >= FewestHeroes && heroes.Count(kind => kind.relation == elements[0]) > 1;
+        if (hasChoice && Fate.Of("loves an element", warden.Id) < ChanceOfDouble)
+            elements[FewestHeroes - 1] = elements[0];
+        return elements;
+    }
+
+    /// <summary>
+    /// Some have luck at the gates, and a hero with more stars than others of their strength; some make do with fewer. A hero stays in
+    /// the team until they can't grow any more or their place is due to one with more stars.
+    /// </summary>
+    static ConfHero Favourite(Warden warden, List<ConfHero> kinds, double strength, double power)
+    {
+        var able = kinds.FindAll(kind => Weakest(kind) <= power && power <= Strongest(kind));
+        var stars = Step(1, MostStars, 0.15 + strength) + (int)(3 * Fate.Of("stars", warden.Id, kinds[0].relation)) - 1;
+        return (able.Count > 0 ? able : kinds)
+            .OrderBy(kind => Math.Abs(kind.star - stars))
+            .ThenBy(kind => Fate.Of("likes", warden.Id, kind.sn))
+            .First();
+    }
+
+    static int Weakest(ConfHero kind) => HeroPower.Of(Grown(kind, 0, 0));
+
+    static int Strongest(ConfHero kind) => HeroPower.Of(Grown(kind, 0, 1));
 
     static DHero Grown(ConfHero kind, int id, double strength)
     {
@@ -82,7 +114,7 @@ static class WardenTeams
             return default;
         var wanted = Step(kinds.Min(stars), kinds.Max(stars), share);
         var nearest = stars(kinds.MinBy(kind => Math.Abs(stars(kind) - wanted))!);
-        return Fate.Pick(kinds.FindAll(kind => stars(kind) == nearest), "kind", warden.Id, (long)(share * int.MaxValue));
+        return Fate.Pick(kinds.FindAll(kind => stars(kind) == nearest), "kind", warden.Id, nearest);
     }
 
     static int Step(int least, int most, double share) => least + (int)Math.Round(Math.Max(0, most - least) * Math.Min(1, share));
