@@ -245,6 +245,7 @@ public sealed class BattleJourneys : Journey
         LoseWith([1101, 4901], TextOf("defeat_advice_partner", TextOf("hero_name_4901")));
         LoseWith([1101], "defeat_advice_room");
         LoseWith([1101, 1201, 1301, 1401, 1501], "defeat_advice_skills");
+        LoseWith([1101, 1201, 1301, 1401, 1501], "defeat_advice_grow", playsItself: true);
     }
 
     [Journey]
@@ -451,7 +452,7 @@ public sealed class BattleJourneys : Journey
     }
 
     /// <summary>These heroes never cast.</summary>
-    void LoseWith(int[] kinds, string advice)
+    void LoseWith(int[] kinds, string advice, bool playsItself = false)
     {
         var heroes = HeroModel.Instance.GetAllValues();
         var line = kinds.Select(
@@ -459,6 +460,8 @@ public sealed class BattleJourneys : Journey
         );
         Send(new CSSaveTeam { teams = [new() { teamType = 1, items = [.. line] }] });
         EnterLevel(10101);
+        if (playsItself)
+            PlayToTheEnd();
         while (!BattleManager.Instance.isBattleFinish())
         {
             Swap();

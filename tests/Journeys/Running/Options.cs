@@ -25,6 +25,8 @@ static class Options
         "sample",
         "from",
         "to",
+        "battle",
+        "battles",
     ];
 
     /// <summary>The machine's language, in which a new player begins.</summary>
@@ -86,6 +88,12 @@ static class Options
 
     /// <summary>The last day that is played.</summary>
     public static int To => Number("to") ?? MonthPlayer.Days;
+
+    /// <summary>How many battles by chance are watched.</summary>
+    public static int Battles => Number("battles") ?? 40;
+
+    /// <summary>The first of them, to look into a fault.</summary>
+    public static int FirstBattle => Number("battle") ?? 0;
 
     /// <summary>Takes the options out of a command line and answers the other words.</summary>
     public static string[] Read(string[] arguments)

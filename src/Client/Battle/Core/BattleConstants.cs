@@ -20,6 +20,7 @@ public static class BattleConstants
     public const string NOT_HIT_TEXT = "battle_text_miss";
     public const string DODGE_HURT_TEXT = "battle_text_dodge";
     public const string DODGE_HURT_PRITECT = "battle_text_protect";
+    public const string BATTLE_TEXT_SILENCED = "battle_text_silenced";
     public const string BATTLE_TEXT_CRITICAL = "battle_text_critical";
     public const string BATTLE_TEXT_COUNTERATK = "battle_text_counterAtk";
     public const string BATTLE_TEXT_STUNNED = "titan_battle_weak_desc_002";

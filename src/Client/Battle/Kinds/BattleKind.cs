@@ -10,7 +10,7 @@ public abstract class BattleKind : BattleRules
     /// <summary>The screen tells which wave it is.</summary>
     public virtual bool CountsWaves => HasLevel;
 
-    /// <summary>The screen also names the skills that nobody casts.</summary>
+    /// <summary>The screen also names the skills that nobody casts. Elsewhere it names only the one that a level repeats.</summary>
     public virtual bool NamesUnseenSkills => false;
 
     /// <summary>What the player is told that a flight costs.</summary>

@@ -3,7 +3,9 @@
 /// <param name="Colour">The colour that was missing, or 0.</param>
 public sealed record DefeatReason([TextKey] string Advice, string? Partner = null, int Colour = 0)
 {
-    /// <summary>That of the last defeat. It is found with the defeat, as the battle may be taken down before its result shows.</summary>
+    /// <summary>
+    /// That of the last defeat. It is found as soon as the battle ends, while it still stands and the board may still play by itself.
+    /// </summary>
     public static DefeatReason Last { get; private set; } = new("defeat_advice_grow");
 
     static BattleManager Battle => BattleManager.Instance;
@@ -25,7 +27,7 @@ public sealed record DefeatReason([TextKey] string Advice, string? Partner = nul
             Last = new("defeat_advice_partner", partner.confHero.name);
         else if (EditTeamNewModel.Instance.HasRoom(BattleServerModel.Instance.curBattleTeamId))
             Last = new("defeat_advice_room");
-        else if (heroes.Count(static hero => hero.isFullPower()) > Casts)
+        else if (!Match3Manager.isAutoBattle && heroes.Count(static hero => hero.isFullPower()) > Casts)
             Last = new("defeat_advice_skills");
         else if (MissingColour(heroes) is > 0 and var colour)
             Last = new("defeat_advice_colour", Colour: colour);

@@ -11,8 +11,6 @@ public partial class ScreenBattle
         HideFighterTips();
         Soundtrack.Enter(Soundtrack.Silence, EndingFade);
         musicAfter = Tune.AfterBattle(ending != BattleEnding.Defeat);
-        if (ending == BattleEnding.Defeat)
-            DefeatReason.Find();
         endSign = ending switch
         {
             BattleEnding.Defeat => MatchEffectManager.ShowDefailAnim(signPoint),

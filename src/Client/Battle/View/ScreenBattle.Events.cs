@@ -33,7 +33,7 @@ public partial class ScreenBattle
         WhileOpen.Add(ApplicationCMD.REVIVAL_UNANSWERED, OnRevivalUnanswered);
         WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, onShowMonsterTip);
         WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, onShowHeroTip);
-        WhileOpen.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, () => autoBtn.Set(false));
+        WhileOpen.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, OnStopped);
         WhileOpen.Add(ApplicationCMD.AutoBattleNew, autoBtn.UpdateAutoButton);
         WhileOpen.Add(ApplicationCMD.Guide_HideBattleMatch, HideBattleMatch);
         WhileOpen.Add(ApplicationCMD.OpenBattleTips, OpenBattleTips);
@@ -68,6 +68,12 @@ public partial class ScreenBattle
             GuideManager.Instance.Next();
     }
 
+    void OnStopped()
+    {
+        DefeatReason.Find();
+        autoBtn.Set(false);
+    }
+
     static void OnRevivalUnanswered()
     {
         Dialogs.Toast("reconnect_message_sign_error_desc");
@@ -97,7 +103,7 @@ public partial class ScreenBattle
 
     void onShowAllianceSkillName(object? key)
     {
-        if (Kind.NamesUnseenSkills)
+        if (Kind.NamesUnseenSkills || (string)key! == ConfSkill.Get(BattleServerModel.Instance.Start!.LevelSkills.Round)?.name)
             allianceSkillName.Show((string)key!);
     }
 

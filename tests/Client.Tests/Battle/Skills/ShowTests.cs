@@ -37,11 +37,11 @@ public sealed class ShowTests : ArenaTest
         Cast(Enemy, OnFriends(SELECT_MINE_ONE, Buff(TAUNT_BUFF), Buff(LIMIT_POWER), Debuff(SILENCE_BUFF)));
         Enemy.clearDebuff();
         Assert.DoesNotContain("RemoveTauntMovie", told);
-        Assert.DoesNotContain("ShowSilenceUI False", told);
+        Assert.True(Enemy.IsSiliceUI);
 
         Enemy.clearBuff();
         Assert.Contains("RemoveTauntMovie", told);
-        Assert.Equal("ShowSilenceUI False", Told("ShowSilenceUI").Last());
+        Assert.False(Enemy.IsSiliceUI);
     }
 
     [Fact]

@@ -112,7 +112,6 @@ public abstract partial class BattleHuman
     void EndEffect(BattleBuff buff)
     {
         BattleTrace.Info($"清理buff Effect: {buff.conf.type}");
-        ClearSilenceBuffCount(buff);
         FillSlot(buff.conf.type, null);
         switch (buff.conf.type)
         {

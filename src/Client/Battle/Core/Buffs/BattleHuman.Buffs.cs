@@ -45,10 +45,11 @@ public abstract partial class BattleHuman
     BattleBuff? UnClearBuffEffect;
 
     /// <summary>How many buffs keep the mark of silence on his power bar.</summary>
-    int SiliceUiNum;
+    int SiliceUiNum => buffs.Count(HasSilenceMark);
 
     public bool silence { get; set; }
 
+    /// <summary>His power bar is grey: a buff silences him, holds his power back or burns it.</summary>
     public bool IsSiliceUI => SiliceUiNum > 0;
 
     /// <summary>The buffs that have an icon above him.</summary>
@@ -138,19 +139,6 @@ public abstract partial class BattleHuman
         BeginEffect(b);
     }
 
-    /// <summary>Shows the mark of a new buff that keeps him from casting.</summary>
-    public void AddBuffEffect(BattleBuff buff)
-    {
-        BattleTrace.Info($"add BuffSilenceCount: {buff.conf.type}");
-        // A buff that has gone before it was shown would leave its mark for good.
-        if (HasSilenceMark(buff) && buffs.Contains(buff))
-        {
-            AddSiliceBuffUINum();
-            ShowSilenceUI(buff.conf.type != SILENCE_BUFF || silence);
-        }
-        BattleTrace.Info($"cur silenceNum: {SiliceUiNum}");
-    }
-
     public void InitResistBuff(int skillId)
     {
         buffsResist.Clear();
@@ -171,21 +159,24 @@ public abstract partial class BattleHuman
         }
     }
 
-    public void AddAttkBuffNum() => _attackBattleBuff?.AddAttackNum();
-
-    public void AddSiliceBuffUINum() => SiliceUiNum++;
-
-    /// <summary>The mark goes with the last buff that keeps it.</summary>
-    public void RemoveSiliceBuffUINum()
+    /// <summary>Shows a new buff, and what it keeps him from.</summary>
+    public void AddBuffEffect(BattleBuff buff)
     {
-        SiliceUiNum = Math.Max(SiliceUiNum - 1, 0);
-        if (SiliceUiNum == 0)
-            ShowSilenceUI(false);
+        BattleTrace.Info($"add BuffSilenceCount: {buff.conf.type}, cur silenceNum: {SiliceUiNum}");
+        refreshBuffUI();
     }
+
+    /// <summary>One more buff may hold him back. Which do is always asked of the buffs themselves, so none is counted twice.</summary>
+    public void AddSiliceBuffUINum() => ShowSilenceUI(IsSiliceUI);
+
+    /// <summary>One buff less may hold him back.</summary>
+    public void RemoveSiliceBuffUINum() => ShowSilenceUI(IsSiliceUI);
 
     public void ShowSilenceUI(bool isSilence) => GetUI()?.ShowSilenceUI(isSilence);
 
-    public virtual void refreshBuffUI() => GetUI()?.refreshBuffUI();
+    public void AddAttkBuffNum() => _attackBattleBuff?.AddAttackNum();
+
+    public void refreshBuffUI() => GetUI()?.refreshBuffUI();
 
     /// <summary>Shows his mark if he taunts.</summary>
     public void ShowTauntAnim()
@@ -204,8 +195,6 @@ public abstract partial class BattleHuman
     /// <summary>For buffs that have come without being shown one by one.</summary>
     public void ShowMarksOfBuffs()
     {
-        SiliceUiNum = buffs.Count(HasSilenceMark);
-        ShowSilenceUI(IsSiliceUI);
         ShowTauntAnim();
         refreshBuffUI();
     }
@@ -220,7 +209,6 @@ public abstract partial class BattleHuman
                 if (old.conf.sn == b.conf.sn)
                     b.Inherit(old);
 
-                ClearSilenceBuffCount(old);
                 buffs.RemoveAt(i--);
                 BuffsDic.Remove(old.conf.sn);
                 BuffsType1List.Remove(old);
@@ -281,12 +269,6 @@ public abstract partial class BattleHuman
 
     bool HasSilenceMark(BattleBuff buff) =>
         buff.conf.type is LIMIT_POWER or SILENCE_BUFF || buff.conf.type == DAMAGE_POWER_FULL && isFullPower();
-
-    void ClearSilenceBuffCount(BattleBuff buff)
-    {
-        if (HasSilenceMark(buff))
-            RemoveSiliceBuffUINum();
-    }
 
     /// <summary>Lets a buff count what its row names.</summary>
     void CheckAttckBuff(BattleBuff buff)

@@ -123,6 +123,10 @@ public partial class BattleEnemy : BattleHuman
     /// <summary>His skill comes at the end of this turn, whatever his countdown shows.</summary>
     public bool IsSkillReady => this.IsFullPowerMax() && !silence;
 
+    /// <summary>He acts at the end of this turn. With three bars he may save up instead: then he doesn't strike either.</summary>
+    public bool IsAboutToAct =>
+        IsSkillReady || isOnRound() && (ManaStack == 1 || !IsReadyToCast || BattleModel.HasBarsEnough(this, isPatient: false));
+
     public void reduceRound()
     {
         if (skillRound)
@@ -142,17 +146,6 @@ public partial class BattleEnemy : BattleHuman
     {
         if (!IsStanding || !this.IsFullPowerMax())
             base.reducePowerMovie();
-    }
-
-    public override void refreshBuffUI()
-    {
-        base.refreshBuffUI();
-        if (!this.IsFullPowerMax())
-            return;
-        if (silence)
-            enemyItem?.clearPowerFullEffect();
-        else
-            enemyItem?.setPowerFullEffect();
     }
 
     /// <summary>The damage of a card from the board.</summary>
@@ -205,7 +198,7 @@ public partial class BattleEnemy : BattleHuman
         enemyItem = null;
     }
 
-    protected override void DrawPowerGain(int amount)
+    public override void AddPowerM(int amount)
     {
         if (this.IsFullPowerMax())
             enemyItem?.fullPower();

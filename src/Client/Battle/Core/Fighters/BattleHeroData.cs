@@ -71,7 +71,7 @@ public class BattleHeroData : BattleHuman
         battleHero = null;
     }
 
-    protected override void DrawPowerGain(int amount)
+    public override void AddPowerM(int amount)
     {
         if (isFullPower())
             battleHero?.fullPower();

@@ -61,7 +61,6 @@ public abstract partial class BattleHuman
         if (hp > 0)
             return;
         hp = 0;
-        SiliceUiNum = 0;
         if (!dead_logic)
         {
             dead_logic = true;
@@ -151,7 +150,7 @@ public abstract partial class BattleHuman
         dead = dead_logic = false;
         silence = IsAttcked = IsNormalAttcked = false;
         IsTriggerActiveSkill2 = IsTriggerActiveSkill2Clear = IsTriggerActiveSkill3 = false;
-        SiliceUiNum = LastHurtDamage = RoundHitReflectNum = 0;
+        LastHurtDamage = RoundHitReflectNum = 0;
         CurAttackList.Clear();
         ForgetMinions();
     }
@@ -160,7 +159,6 @@ public abstract partial class BattleHuman
     {
         // Still due if he was revived before his death could be shown.
         PlayLastSkills();
-        ShowSilenceUI(false);
         hasPlayedDead = viewHasDied = false;
         Show.RefreshHp();
         GetUI()?.revive();

@@ -88,18 +88,16 @@ public abstract partial class BattleHuman
         if (amount != RedrawPower)
             PlayStealManaAction();
         AddPowerM(amount == RedrawPower ? 0 : amount);
-    }
-
-    public void AddPowerM(int amount)
-    {
-        DrawPowerGain(amount);
         Impact_44.Instance.FullPowerEffect(this);
     }
 
+    /// <summary>Shows a gain; with 0 the bar jumps to his power.</summary>
+    public virtual void AddPowerM(int amount) { }
+
     public virtual void reducePowerMovie()
     {
-        GetUI()?.clearPowerFullEffect();
         GetUI()?.setPower(power);
+        GetUI()?.clearPowerFullEffect();
     }
 
     /// <summary>A gain of power with a golden light.</summary>
@@ -108,8 +106,6 @@ public abstract partial class BattleHuman
         CurrentBattle.View?.ShowReviveHeroEffect(this);
         addPowerMovie(amount);
     }
-
-    protected virtual void DrawPowerGain(int amount) { }
 
     void AddPowerStack3(int amount)
     {

@@ -29,16 +29,14 @@ public class ImpactAddBuff : ImpactFunBase<ImpactAddBuff>
             BattleUtils.RefreshBuffRound(buff, mine);
 
         t.addBuff(buff);
-        return () =>
-        {
-            t.AddBuffEffect(buff);
-            t.refreshBuffUI();
-        };
+        return () => t.AddBuffEffect(buff);
     }
 
     /// <summary>A debuff goes back to its caster; no shield against debuffs helps him.</summary>
     Action? ReflectBuffLogic(BattleHuman mine, ConfImpact confImpact, int level, int skillId) =>
-        LogicFun(mine, confImpact, level, mine, skillId) is { } show ? show + (() => CommonShowFun(mine, confImpact, mine)) : null;
+        mine.hp > 0 && LogicFun(mine, confImpact, level, mine, skillId) is { } show
+            ? show + (() => CommonShowFun(mine, confImpact, mine))
+            : null;
 
     /// <summary>The buff of a talent is given only by its chance.</summary>
     static bool PassesTalentGate(ConfImpact row, BattleHuman mine)

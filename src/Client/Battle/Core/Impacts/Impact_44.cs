@@ -45,10 +45,8 @@ public class Impact_44 : ImpactFunBase<Impact_44>
     /// <summary>Marks a bar that is about to burn.</summary>
     public void FullPowerEffect(BattleHuman t)
     {
-        if (t.IsSiliceUI || BurnOf(t) == null)
-            return;
-        t.AddSiliceBuffUINum();
-        t.ShowSilenceUI(true);
+        if (BurnOf(t) != null)
+            t.AddSiliceBuffUINum();
     }
 
     static BattleBuff? BurnOf(BattleHuman t) => t.isFullPower() ? t.FirstBuff(ImpactType.DAMAGE_POWER_FULL) : null;

@@ -71,8 +71,12 @@ public abstract class FighterBar : Component
         refreshUI4Init();
     }
 
-    /// <summary>Takes a new size of the power bar; it shows with the next change.</summary>
-    public void RefreshPowerMana(float maxPower) => MaxPower = maxPower;
+    /// <summary>The power bar has another size: the same power fills another part of it.</summary>
+    public void RefreshPowerMana(float maxPower)
+    {
+        MaxPower = maxPower;
+        ShowPowers();
+    }
 
     public abstract void setNewHp(float newHp, int newShieldHp);
 
@@ -90,6 +94,12 @@ public abstract class FighterBar : Component
         PowerTrack.SetActive(MaxPower > 0);
         SetShare(HpImage, HpShare(Hp));
         SetShare(HpGhost, HpShare(Hp));
+        ShowPowers();
+    }
+
+    /// <summary>All of the power at once, as full as it is.</summary>
+    protected virtual void ShowPowers()
+    {
         SetShare(PowerImage, PowerShare(Power));
         SetShare(PowerGhost, PowerShare(Power));
     }

@@ -72,6 +72,8 @@ public class HpUI : FighterBar
 
     public override void PowerSilence(bool isSilence)
     {
+        if (isSilence == IsSilence)
+            return;
         IsSilence = isSilence;
         ShowPowerState();
     }
@@ -111,16 +113,14 @@ public class HpUI : FighterBar
         hpChange?.Stop();
         base.refreshUI4Init();
         SetShare(ShieldImage, HpShare(shieldHp));
-        ShowPowers();
         ShowHealth();
         ShowPowerState();
     }
 
-    /// <summary>All stacks at once, as full as they are.</summary>
-    void ShowPowers()
+    protected override void ShowPowers()
     {
         powerChange?.Stop();
-        SetShare(PowerImage, PowerShare(Power));
+        base.ShowPowers();
         SetShare(PowerImage2, PowerShare(power2));
         SetShare(PowerImage3, PowerShare(power3));
     }

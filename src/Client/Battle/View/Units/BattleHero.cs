@@ -99,30 +99,12 @@ public class BattleHero : BattleUnitView, IHeroUnit
         LowHealth.SetActive(hpUI.IsLow);
     }
 
-    public void AddPower(int power)
-    {
-        var shown = Math.Min((int)hpUI.Power + power, Fighter.power);
-        if (shown > 0 && shown >= Fighter.maxPower)
-            fullPower();
-        else
-            setPower(shown);
-    }
+    public void AddPower(int power) => setPower(Math.Min((int)hpUI.Power + power, Fighter.power));
 
     public override void fullPower()
     {
-        if (Fighter.hp <= 0)
-            return;
-        setPower(Fighter.maxPower);
-        if (!fullPowerCard.IsShown)
-            SoundManager.Instance.PlaySound(FullPowerSound);
-
-        ShowReady(true);
-    }
-
-    public override void clearPowerFullEffect()
-    {
-        if (Fighter.power < Fighter.maxPower || IsGone)
-            ShowReady(false);
+        if (Fighter.hp > 0)
+            setPower(Fighter.maxPower);
     }
 
     public void ResetPowerAnim() => hpUI.ResetPowerAnim();
@@ -164,8 +146,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
         Tween.After(skill.bulletTime / 1000f, () => ShowWhiteColor(0), this);
         if (skill.cardJump > 0)
             Tween.After(skill.cardJump / 1000f, Jump, this);
-
-        clearPower();
     }
 
     public override void DodgeDamage()
@@ -180,7 +160,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
         flash.Stop();
         heroImage.Color = Color.White;
         hpUI.setDead();
-        ShowReady(false);
+        ShowReadiness();
         LowHealth.SetActive(false);
         ShaderManager.SetEffect(Picture, ShaderType.Gray);
     }
@@ -196,10 +176,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public override void revive()
     {
         ReviveColor();
-        refreshBuffUI();
         GhostToNormal();
-        if (Fighter.maxPower > 0 && Fighter.power >= Fighter.maxPower)
-            fullPower();
     }
 
     public override void DestroyResource()
@@ -207,6 +184,26 @@ public class BattleHero : BattleUnitView, IHeroUnit
         base.DestroyResource();
         fullPowerCard.Hide();
         earlyTap.Forget();
+    }
+
+    /// <summary>He glows while his bar is full, and offers himself while nothing silences him.</summary>
+    protected override void ShowReadiness()
+    {
+        base.ShowReadiness();
+        var isFull = hpUI.IsFullPower && !IsGone;
+        foreach (var light in ReadyLights)
+            light.SetActive(isFull && !Fighter.silence);
+
+        if (isFull == fullPowerCard.IsShown)
+            return;
+        fullPowerCard.Show(isFull);
+        if (isFull)
+            SoundManager.Instance.PlaySound(FullPowerSound);
+        else
+            Hand.SetActive(false);
+
+        Settle();
+        Card.MoveTo(Rest, 0.15f);
     }
 
     protected override void onClick()
@@ -247,6 +244,8 @@ public class BattleHero : BattleUnitView, IHeroUnit
         if (!Fighter.IsReadyToCast)
         {
             Refuse();
+            if (Fighter.silence)
+                Fighter.Show.Word(BattleConstants.BATTLE_TEXT_SILENCED);
         }
         else if (!SysModel.Instance.CanOperate)
         {
@@ -265,20 +264,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
         hpUI.PowerTrack.Transform.Pop(1.25f);
         PowerHint.SetActive(false);
         PowerHint.SetActive(true);
-    }
-
-    void ShowReady(bool isReady)
-    {
-        if (isReady == fullPowerCard.IsShown)
-            return;
-        fullPowerCard.Show(isReady);
-        foreach (var light in ReadyLights)
-            light.SetActive(isReady);
-
-        if (!isReady)
-            Hand.SetActive(false);
-        Settle();
-        Card.MoveTo(Rest, 0.15f);
     }
 
     void ReviveColor()

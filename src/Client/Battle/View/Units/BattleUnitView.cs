@@ -67,8 +67,6 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
 
     public abstract void fullPower();
 
-    public abstract void clearPowerFullEffect();
-
     public abstract void DodgeDamage();
 
     public abstract void playDead();
@@ -87,6 +85,8 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     {
         Bar.revive(Fighter.Show.Hp, Fighter.power);
         RefreshHp(0);
+        setPower(Fighter.power);
+        refreshBuffUI();
     }
 
     public virtual void RefreshHp(int cutCurHp)
@@ -102,13 +102,15 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
         setPower(Fighter.power);
     }
 
-    public void setPower(int power) => Bar.setPower(power, Fighter.power2, Fighter.power3);
-
-    public void clearPower()
+    public void setPower(int power)
     {
-        clearPowerFullEffect();
-        setPower(0);
+        Bar.setPower(power, Fighter.power2, Fighter.power3);
+        ShowReadiness();
     }
+
+    public void clearPower() => setPower(0);
+
+    public void clearPowerFullEffect() => ShowReadiness();
 
     public void ShowSilenceUI(bool isSilence) => Bar.PowerSilence(isSilence);
 
@@ -123,6 +125,7 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
             count++;
         }
         EngineUtil.ActiveChildren(buffGroup, false, count);
+        ShowReadiness();
     }
 
     public void AddTauntMovie() => TauntMovie.Show(!IsGone);
@@ -168,6 +171,9 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
         InitColorBlindness();
         RefreshRealmIcon();
     }
+
+    /// <summary>What his power and his buffs decide together: whether he can cast.</summary>
+    protected virtual void ShowReadiness() => ShowSilenceUI(Fighter.IsSiliceUI);
 
     protected abstract void onClick();
 

@@ -1,4 +1,4 @@
-/// <summary>The sign over an enemy's head: the turns until he strikes, or "S" when his skill is ready. It warns before either.</summary>
+/// <summary>The sign over an enemy's head: the turns until he strikes, or "S" when his skill is ready.</summary>
 public class EnemyCountdown : Component
 {
     public Text roundLabel = null!;
@@ -10,7 +10,8 @@ public class EnemyCountdown : Component
     UnitMark? yujingEff;
 
     /// <param name="round">0 for an enemy who never strikes.</param>
-    public void Show(int round, bool hasSkill)
+    /// <param name="warns">He acts at the end of this turn.</param>
+    public void Show(int round, bool hasSkill, bool warns)
     {
         var text = hasSkill ? "S" : $"{round}";
         SceneObject.SetActive(hasSkill || round > 0);
@@ -18,7 +19,7 @@ public class EnemyCountdown : Component
             Transform.Pop(1.35f);
 
         roundLabel.Content = text;
-        Warn(hasSkill || round == 1);
+        Warn(warns);
     }
 
     public void Hide()

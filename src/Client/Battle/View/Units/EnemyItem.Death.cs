@@ -39,7 +39,6 @@ public partial class EnemyItem
     {
         Body.ShowGhost(false);
         base.GhostToNormal();
-        refreshRound();
     }
 
     public override void revive()

@@ -91,23 +91,22 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     public override void ChangeLayer(bool isChange) => Body.BodyCanvas.SortingOrder = isChange ? BattleLayer.Raised : BattleLayer.Figures;
 
+    /// <summary>His health may decide whether he saves up his power.</summary>
+    public override void RefreshHp(int cutCurHp)
+    {
+        base.RefreshHp(cutCurHp);
+        refreshRound();
+    }
+
     public void refreshRound()
     {
         if (isDying || enemyData.Show.Hp <= 0 && IsGone)
             roundGroup.Hide();
         else
-            roundGroup.Show(enemyData.round, hasSkill: enemyData.IsSkillReady);
+            roundGroup.Show(enemyData.round, enemyData.IsSkillReady, enemyData.IsAboutToAct);
     }
 
-    public void setPowerFullEffect() => refreshRound();
-
-    public override void clearPowerFullEffect() => refreshRound();
-
-    public override void fullPower()
-    {
-        setPower(enemyData.maxPower);
-        refreshRound();
-    }
+    public override void fullPower() => setPower(enemyData.maxPower);
 
     public void select() => selectMovie.Show(!IsGone);
 
@@ -138,10 +137,14 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     public override void DodgeDamage() => Body.Dodge();
 
+    /// <summary>He changes places. His weak point stays above its column.</summary>
+    public void MoveTo(Vector2 place) =>
+        Transform.MoveTo(place, 0.3f).SetEase(Ease.InOutQuad).OnUpdate(() => PlaceWeakPoint(enemyData.CurWeakPointX));
+
     public void UpdateWeakPoint(int column)
     {
         WeakPoint.SceneObject.SetActive(true);
-        WeakPoint.AnchoredPosition = EnemyStage.WeakPointOf(column) - Transform.AnchoredPosition;
+        PlaceWeakPoint(column);
         WeakPoint.Pop(1.8f);
     }
 
@@ -186,6 +189,12 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         Destroy(SceneObject);
     }
 
+    protected override void ShowReadiness()
+    {
+        base.ShowReadiness();
+        refreshRound();
+    }
+
     protected override void onClick() => BattleManager.Instance.TapEnemy(enemyData);
 
     protected override bool ShowTip()
@@ -203,6 +212,8 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         else
             StunText.Content = text;
     }
+
+    void PlaceWeakPoint(int column) => WeakPoint.AnchoredPosition = EnemyStage.WeakPointOf(column) - Transform.AnchoredPosition;
 
     void InitBar()
     {

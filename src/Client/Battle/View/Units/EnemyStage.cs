@@ -36,7 +36,7 @@ public class EnemyStage : Component
 
     public void Move(BattleEnemy enemy)
     {
-        views.Find(view => view.enemyData == enemy)?.Transform.MoveTo(PlaceOf(enemy), 0.3f).SetEase(Ease.InOutQuad);
+        views.Find(view => view.enemyData == enemy)?.MoveTo(PlaceOf(enemy));
         SortByRow();
     }
 

@@ -35,11 +35,15 @@ public interface IBattleUnit
 
     void clearPower();
 
+    /// <summary>The lights of full power go out, unless he still has it.</summary>
     void clearPowerFullEffect();
 
     void ShowSilenceUI(bool isSilence);
 
-    /// <summary>Draws <see cref="BattleHuman.ShownBuffs"/>; the one whose row is <see cref="BattleHuman.AddbuffId"/> flashes.</summary>
+    /// <summary>
+    /// Draws <see cref="BattleHuman.ShownBuffs"/> and what they keep him from. The one whose row is <see cref="BattleHuman.AddbuffId"/>
+    /// flashes.
+    /// </summary>
     void refreshBuffUI();
 
     void DodgeDamage();

@@ -11,8 +11,6 @@ public interface IEnemyUnit : IBattleUnit
 
     void refreshRound();
 
-    void setPowerFullEffect();
-
     void ShowSkillName(string textKey);
 
     void select();
