@@ -22,7 +22,7 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True((await founder.Ask<SCCreateLeague>(plan)).result);
         Assert.Equal(5, (await Rich(friend, "Lantern road")).errorCode);
 
-        var found = (await friend.Ask<SCLeagueSearch>(new CSLeagueSearch { name = "lantern" })).leagueInfo.Single();
+        var found = (await friend.Ask<SCLeagueSearch>(new CSLeagueSearch { name = "LÄNTERN" })).leagueInfo.Single();
         Assert.Equal((1, founder.Human.name), (found.memberAmount, found.leaderName));
         Assert.True((await friend.Ask<SCLeagueRequest>(new CSLeagueRequest { leagueId = found.leagueId, content = "May I?" })).result);
         Assert.Equal(2, (await friend.Ask<SCCanRequest>(new CSCanRequest { leagueId = found.leagueId })).errorCode);
@@ -35,6 +35,10 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(3, (await founder.Ask<SCLeagueLeave>(new CSLeagueLeave())).errorCode);
         Assert.Equal(7, (await friend.Ask<SCLeagueDismiss>(new CSLeagueDismiss { leaderId = founder.Human.id })).errorCode);
 
+        // the rank that the friend has already, and one for which these tables have no place
+        Assert.Equal((true, 0), await ChangeRank(rank: 4));
+        Assert.Equal((false, 6), await ChangeRank(rank: 3));
+
         // the lead goes over, and with it the right to send the founder away
         Assert.True((await founder.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = friend.Human.id, rank = 1 })).result);
         Assert.True((await friend.Ask<SCLeagueKick>(new CSLeagueKick { humanId = founder.Human.id })).result);
@@ -43,6 +47,12 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(("Lantern Road", friend.Human.name), (ranking.leagueRankings2.Single().name, ranking.leagueRankings2.Single().leader));
         Assert.True((await friend.Ask<SCLeagueLeave>(new CSLeagueLeave())).result);
         Assert.Empty((await friend.Ask<SCLeagueSearch>(new CSLeagueSearch())).leagueInfo);
+
+        async Task<(bool, int)> ChangeRank(int rank)
+        {
+            var answer = await founder.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = friend.Human.id, rank = rank });
+            return (answer.result, answer.errorCode);
+        }
     }
 
     static Task<SCCreateLeague> Rich(GameClient client, string name) =>

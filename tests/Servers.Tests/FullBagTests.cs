@@ -65,6 +65,8 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
                 Limits.Mails,
                 (await client.Ask<SCGainMailMessage>(new CSGainMailMessage())).mailMessage.Count(MailState.HoldsGift)
             );
+            // It has made way for one that waited, and the game was told.
+            Assert.Equal(box.mailMessage[0].mailId, client.Received.OfType<SCModifyMailStateMessage>().Single().mailId);
         }
         servers.Skip(TimeSpan.FromDays(40));
         using var back = await servers.Enter("popular");

@@ -39,6 +39,25 @@ public sealed class MineTests : IAsyncLifetime
         servers.Skip(TimeSpan.FromDays(1));
         Assert.Equal(100, (await ada.Ask<SCObtainCarReward>(new CSObtainCarReward())).collectAmount);
         Assert.Equal(130, OreOf(ada));
+
+        servers.Skip(TimeSpan.FromHours(2));
+        await Move(static home => (home.Buildings, home.Backups));
+        servers.Skip(TimeSpan.FromDays(1));
+        await Move(static home => (home.Backups, home.Buildings));
+        Assert.Equal(30, (await ada.Ask<SCObtainCarReward>(new CSObtainCarReward())).collectAmount);
+
+        async Task Move(Func<HomeState, (List<DCommonBuilding> From, List<DCommonBuilding> To)> lists)
+        {
+            var news = ada.Received.OfType<SCMineUpdate>().Count();
+            servers.Change(ada, player =>
+            {
+                var (from, to) = lists(player.Get<HomeState>());
+                to.AddRange(from.Where(static building => building.typeId == (int)BuildingKind.ArtifactFurnace));
+                from.RemoveAll(static building => building.typeId == (int)BuildingKind.ArtifactFurnace);
+            });
+            while (ada.Received.OfType<SCMineUpdate>().Count() == news)
+                await ada.Next<SCMineUpdate>();
+        }
     }
 
     [Fact]

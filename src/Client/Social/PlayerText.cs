@@ -29,15 +29,17 @@ public static class PlayerText
 
     /// <summary>A chat message as it may be shown, for a text that has the chat's sprites.</summary>
     public static string Message(string content) =>
-        ConfEmoji.array.Aggregate(Plain(Masked(content).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)), static (text, emoji) =>
-            text.Replace(Plain(emoji.spriteCode), $"<size={EmojiSize}>{emoji.spriteCode}</size>")
+        ConfEmoji.array.Aggregate(
+            Plain(WithCodes(Masked(content)).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)),
+            static (text, emoji) => text.Replace(Plain(emoji.spriteCode), $"<size={EmojiSize}>{emoji.spriteCode}</size>")
         );
 
     /// <summary>What was typed as it is sent: single blanks between the words, and the emoji as their codes.</summary>
-    public static string ToSend(string typed) =>
-        ConfEmoji.array.Aggregate(Masked(Regex.Replace(typed, @"\s+", " ").Trim()), static (text, emoji) =>
-            text.Replace(emoji.imageTxt, emoji.spriteCode)
-        );
+    public static string ToSend(string typed) => WithCodes(Masked(Regex.Replace(typed, @"\s+", " ").Trim()));
+
+    /// <summary>Emoji that were typed as "[smile]" become their codes.</summary>
+    static string WithCodes(string text) =>
+        ConfEmoji.array.Aggregate(text, static (written, emoji) => written.Replace(emoji.imageTxt, emoji.spriteCode));
 
     static string Masked(string text) =>
         ApplicationModel.Instance.GetNewSpecialSwitch(SwitchConstants.CHAT_FILTER_SPECIAL_CONTROL)

@@ -28,7 +28,7 @@ public enum AllianceError
     Error10, // demoted
     Error11, // the leader was recalled
     Error12, // that member is gone
-    Error13, // there are enough co-leaders
+    Error13, // the rank has no place left
     Error14, // the lead was handed over
     Error15, // a letter was accepted
     Error16, // its writer can't be taken in

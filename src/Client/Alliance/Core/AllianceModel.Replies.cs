@@ -10,7 +10,7 @@ public partial class AllianceModel
     static readonly AllianceError[] settingErrors = [.. labelErrors, CreateError3, CreateError5, CreateError6];
     static readonly AllianceError[] leaveErrors = [Error1, Error6];
     static readonly AllianceError[] kickErrors = [Error12, Error6, Error1, Error7];
-    static readonly AllianceError[] rankErrors = [.. kickErrors, Error7];
+    static readonly AllianceError[] rankErrors = [.. kickErrors, Error7, Error13];
     static readonly AllianceError[] recallErrors = [Error12, Error12, Error1, Error7, Error21, Error22, Error23];
     static readonly AllianceError[] acceptErrors = [Error18, Error7, Error19, Error1, Error2];
     static readonly AllianceError[] rejectErrors = [None, Error7, Error19, Error1];

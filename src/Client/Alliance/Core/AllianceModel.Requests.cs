@@ -20,10 +20,10 @@ public partial class AllianceModel
             }
         );
 
-    /// <summary>Carries only what differs from the alliance as it is.</summary>
-    public void CSLeagueChangeSetting(AllianceSettings wanted)
+    /// <summary>Carries only what the player has changed, as another officer may have changed the rest meanwhile.</summary>
+    /// <param name="present">The settings that the player began with.</param>
+    public void CSLeagueChangeSetting(AllianceSettings wanted, AllianceSettings present)
     {
-        var present = MyAllianceInfo.Settings;
         var request = new CSLeagueChangeSetting { leagueId = MyAllianceInfo.Id };
         if (wanted.Name != present.Name)
             request.name = wanted.Name;

@@ -34,7 +34,10 @@ public class Window_AllianceInfoScript : DialogWindow
     {
         members = Bind<AllianceMemberListScript>("Panel/Loaded/Rect_Members");
         members.Chosen = id => Window_RaidPlayerInfo.OpenFromAlliance(id, from: this);
-        join = BindJoinButton("Panel/Buttons/JoinButton", static () => Model.CSLeagueRequest(Shown.Id, ""));
+        // It may have closed its gate meanwhile, and then gets a letter.
+        join = BindJoinButton("Panel/Buttons/JoinButton", static () =>
+            Model.CSLeagueRequest(Shown.Id, TextOf("alliance_request_join_desc_001"))
+        );
         request = BindJoinButton("Panel/Buttons/RequestJoinButton", static () => Model.CSCanRequest(Shown.Id));
         BindButton("Panel/Rect_Top/gameButton_Close", GoBack);
         BindButton("Panel/Buttons/GameButton_Confirm", GoBack);
@@ -46,6 +49,7 @@ public class Window_AllianceInfoScript : DialogWindow
         WhileOpen.Add(ApplicationCMD.GET_ALLIANCE_INFO, ShowAlliance);
         WhileOpen.AskWhile(Bind<SceneObject>("Panel/Rect_Searching"), Ask);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
+        WhileOpen.Add(ApplicationCMD.ALLIANCE_REQUEST_COMPLETE, TellOfLetter);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CAN_REQUEST, () =>
             WindowMemoryManager.ShowWindow(Id, Data, WindowType.Window_AllianceRequestJoin, Shown)
         );
@@ -72,6 +76,14 @@ public class Window_AllianceInfoScript : DialogWindow
                 AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error3);
         });
         return button;
+    }
+
+    void TellOfLetter()
+    {
+        if (Model.HasLeague)
+            return;
+        Dialogs.Toast("alliance_application_tips_001");
+        Ask();
     }
 
     void ShowAlliance()

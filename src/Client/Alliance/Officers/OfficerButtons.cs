@@ -50,7 +50,7 @@ public class OfficerButtons : Component
                 "player_info_alliance_officer_btn_001",
                 () => Model.CSLeagueKick(member.id)
             );
-        else
+        else if (HasPlaceFor(Rank + 1))
             AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_member_demote_desc_001", MemberName, AllianceModel.RankName(Rank + 1)),
                 "player_info_alliance_officer_btn_003",
@@ -66,15 +66,22 @@ public class OfficerButtons : Component
                 "player_info_alliance_officer_btn_002",
                 () => Model.CSLeagueChangeRank(member.id, Leader, AllianceError.Error14)
             );
-        else if (Rank == Elder && !Model.MyAllianceData.IsCanAppointCoLeader)
-            AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error13);
-        else
+        else if (HasPlaceFor(Rank - 1))
             AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_member_promote_desc_001", MemberName, AllianceModel.RankName(Rank - 1)),
                 "player_info_alliance_officer_btn_002",
                 () => Model.CSLeagueChangeRank(member.id, Rank - 1, AllianceError.Error9),
                 OpenAllianceTwiceNotarizeType.TwoButton_Blue
             );
+    }
+
+    /// <summary>Tells the player if not.</summary>
+    static bool HasPlaceFor(AllianceMemberType rank)
+    {
+        var hasPlace = Model.MyAllianceData.HasPlaceFor(rank);
+        if (!hasPlace)
+            AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error13);
+        return hasPlace;
     }
 
     void onHandleClickLeagueDismiss()

@@ -7,6 +7,11 @@ public class Window_AllianceOptionLabelScript : MembersDialog
     /// <summary>In the order of their choice.</summary>
     List<int> m_SelectedLabelIndexList = [];
 
+    /// <summary>Those that the alliance had when the window opened.</summary>
+    List<int> before = [];
+
+    IEnumerable<int> OwnLabels => Enumerable.Range(0, AllianceLabelItems.Count).Where(IsOwnLabel);
+
     protected override void bindingData()
     {
         foreach (var (index, label) in ConfAllianceLabel.array.Index())
@@ -16,7 +21,7 @@ public class Window_AllianceOptionLabelScript : MembersDialog
             chip.GetComponent<GameButton>()!.onEnableClick.Add(() => OnLabelItemClick(index));
             AllianceLabelItems.Add(chip);
         }
-        BindButton("Panel/GameButton_Confirm", () => Model.CSLeagueChangeLabel(Model.GetAllianceLabelIds(m_SelectedLabelIndexList)));
+        BindButton("Panel/GameButton_Confirm", Save);
     }
 
     protected override void OnOpen()
@@ -27,8 +32,16 @@ public class Window_AllianceOptionLabelScript : MembersDialog
 
     protected override void initUI()
     {
-        m_SelectedLabelIndexList = [.. Enumerable.Range(0, AllianceLabelItems.Count).Where(IsOwnLabel)];
+        before = [.. OwnLabels];
+        m_SelectedLabelIndexList = [.. before];
         ShowChoice();
+    }
+
+    /// <summary>What another officer has changed meanwhile stays, as far as there is room.</summary>
+    void Save()
+    {
+        var chosen = m_SelectedLabelIndexList.Union(OwnLabels.Except(before)).Except(before.Except(OwnLabels));
+        Model.CSLeagueChangeLabel(Model.GetAllianceLabelIds([.. chosen.Take(Model.AllianceLabelMaxLength)]));
     }
 
     static bool IsOwnLabel(int index) => Model.MyAllianceInfo.LabelList.Contains(Model.GetConfAllianceLabel(index)!.sn);

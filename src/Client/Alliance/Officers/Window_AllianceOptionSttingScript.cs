@@ -6,6 +6,7 @@ public class Window_AllianceOptionSttingScript : MembersDialog
     AllianceForm form = null!;
     CountedInput notice = null!;
     Toggle war = null!;
+    AllianceSettings settings = new();
 
     protected override void bindingData()
     {
@@ -24,7 +25,7 @@ public class Window_AllianceOptionSttingScript : MembersDialog
 
     protected override void initUI()
     {
-        var settings = Model.MyAllianceInfo.Settings;
+        settings = Model.MyAllianceInfo.Settings;
         form.Fill(settings);
         notice.Begin(settings.Notice, Model.AllianceMessageMaxLength);
         war.SetQuietly(settings.IsWar);
@@ -32,7 +33,7 @@ public class Window_AllianceOptionSttingScript : MembersDialog
 
     void Save()
     {
-        if (form.Read() is { } settings)
-            Model.CSLeagueChangeSetting(settings with { Notice = notice.Written, IsWar = war.IsOn });
+        if (form.Read() is { } written)
+            Model.CSLeagueChangeSetting(written with { Notice = notice.Written, IsWar = war.IsOn }, settings);
     }
 }

@@ -13,9 +13,10 @@ public class AllianceData
     /// <summary>An empty record where there is none.</summary>
     public AllianceMemberInfo AllianceLeaderInfo => members.Values.FirstOrDefault(static member => member.IsLeader) ?? new();
 
-    public bool IsCanAppointCoLeader =>
-        members.Values.Count(static member => member.Type == AllianceMemberType.CoLeader)
-        < ConfAllianceRank.Get((int)AllianceMemberType.CoLeader)!.number;
+    public bool IsCanAppointCoLeader => HasPlaceFor(AllianceMemberType.CoLeader);
+
+    public bool HasPlaceFor(AllianceMemberType rank) =>
+        members.Values.Count(member => member.Type == rank) < ConfAllianceRank.Get((int)rank)!.number;
 
     /// <summary>The most trophies first; of equals the one who joined earlier.</summary>
     public IReadOnlyList<AllianceMemberInfo> GetAllianceMemberInfos() =>

@@ -118,6 +118,9 @@ public static class TimeHelper
         return span.TotalHours < 24 ? TextOf("player_info_panel_desc_003", span.Hours) : TextOf("player_info_panel_desc_004", span.Days);
     }
 
+    /// <summary>How long ago a server time in milliseconds was, in one unit and in the player's language.</summary>
+    public static string Ago(long time) => GetDateText3(JavaLongTimeToDateTime(time));
+
     /// <summary>How much time is left until a local date, in one unit.</summary>
     public static string GetDateText5(DateTime dateTime)
     {

@@ -8,6 +8,8 @@ public class ChatInput : Follower
     public GameButton GameButton_Emoji = null!;
     public Text charLeftText = null!;
 
+    string sent = "";
+
     protected override void OnCreate()
     {
         chatInput.CharacterLimit = ConfConstants.Int("CHAT_CHARACTER_NUMBER");
@@ -61,14 +63,21 @@ public class ChatInput : Follower
             TipManager.ShowErrorTip(BanModel.Instance.GetBanReason(BanType.CHAT));
             return;
         }
-        ChatNetManager.Instance.RequestSendChatMessage(NewChatModel.Instance.roomType, PlayerText.ToSend(chatInput.Text));
+        sent = chatInput.Text;
+        ChatNetManager.Instance.RequestSendChatMessage(NewChatModel.Instance.roomType, PlayerText.ToSend(sent));
         chatSendScript.StartInvoke();
         SDKManager.Instance!.SendSDKTrackGameEvent("custom_social", "send_msg", "1");
     }
 
     void OnClearChatInput()
     {
-        chatInput.Text = "";
+        // What was typed meanwhile stays.
+        if (chatInput.Text.StartsWith(sent, StringComparison.Ordinal))
+        {
+            var caret = chatInput.CaretPosition - sent.Length;
+            chatInput.Text = chatInput.Text[sent.Length..];
+            chatInput.CaretPosition = Math.Max(caret, 0);
+        }
         chatSendScript.StopInvoke();
     }
 }

@@ -33,7 +33,7 @@ public class ChatListItem : Component
         CommonUtil.SetPlayerBg(mBg, sender.avatarInfo);
         CommonUtil.SetPlayerPin(mPin, sender.avatarInfo);
         CommonUtil.SetPlayerMedalImg(mMedalImg, CommonUtil.CalculateMedalLv(sender.medal));
-        mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
+        TimedWords.Show(mTimeText, () => TimeHelper.Ago((long)message.receivedTime));
         mContentText.ShowTyped(PlayerText.Message(message.content));
         FitBubble();
     }

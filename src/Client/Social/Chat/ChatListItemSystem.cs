@@ -11,7 +11,7 @@ public class ChatListItemSystem : Component
 
     public void SetItemData(DZChatMessageInfo message)
     {
-        mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
+        TimedWords.Show(mTimeText, () => TimeHelper.Ago((long)message.receivedTime));
         mContentText.Content =
             message.contentType == NewChatModel.SystemMessage ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
         mContentText.Transform.Size = mContentText.Transform.Size with

@@ -32,7 +32,7 @@ public class EmailItemScript : Component
 
         var expiry = TimeHelper.JavaLongTimeToDateTime(mail.InvalidTimer);
         Text_Time.SceneObject.SetActive((expiry - PlayerInfoModel.Instance.ServerTime).Days < WarningDays);
-        Text_Time.SetI18N("mail_main_panel_desc_002", TimeHelper.GetDateText5(expiry));
+        TimedWords.Show(Text_Time, () => TextOf("mail_main_panel_desc_002", TimeHelper.GetDateText5(expiry)));
     }
 
     protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(Open);

@@ -18,7 +18,7 @@ public abstract class LetterWindow : DialogWindow
     {
         if (Mail.State == EmailData.Unread)
             ChangeState(EmailData.Read);
-        Bind<Text>("Image_Bg/Rect_Up/Text_Time").Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(Mail.CreateTime));
+        TimedWords.Show(Bind<Text>("Image_Bg/Rect_Up/Text_Time"), () => TimeHelper.Ago(Mail.CreateTime));
         Bind<Text>("Image_Bg/Rect_Up/Rect_Title/Text_Title").Content = Mail.Title;
         Bind<Text>("Image_Bg/Rect_Up/Rect_Title/Text_SendBy").Content = Mail.SenderDesc;
         Bind<Text>("Image_Bg/Rect_Info/ScrollView/Content/Text_Info").Content = Mail.Content;

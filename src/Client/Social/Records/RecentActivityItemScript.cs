@@ -16,7 +16,7 @@ public class RecentActivityItemScript : Component
         "setting_reward_show_panel_reward_desc_004",
         "setting_reward_show_panel_reward_desc_006",
         "setting_reward_show_panel_reward_desc_005",
-        "defeated_panel_btn_001",
+        "setting_reward_show_panel_hero_gates",
         "setting_reward_show_panel_reward_desc_007",
         "summon_artifact_name_001",
         "setting_reward_show_panel_reward_desc_008",
@@ -34,7 +34,7 @@ public class RecentActivityItemScript : Component
     {
         Text_Name.SetI18N(Names.ElementAtOrDefault(record.rewardType - 1));
         Text_Title.Content = $"<color=#adff31>{TextOf("setting_reward_show_panel_gained_txt")}</color>";
-        Text_Time.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(record.rewardTime));
+        TimedWords.Show(Text_Time, () => TimeHelper.Ago(record.rewardTime));
         EngineUtil.ClearChildrenImmediate(Rect_AwardContent);
         foreach (var reward in record.rewards)
             Rect_AwardItem

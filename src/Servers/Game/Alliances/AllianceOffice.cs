@@ -91,19 +91,20 @@ sealed class AllianceOffice : Domain
 
     static int ChangeRank(Player player, long target, int rank)
     {
+        const int IsFull = 6;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(target) is not { } member || alliance.Member(player.Id) is not { } own)
             return NotAMember;
         var isHandover = rank == AllianceState.Leader;
         var right = isHandover ? AllianceRight.HandOver : AllianceRight.ChangeRank;
-        if (
-            !alliance.Allows(player.Id, right)
-            || member == own
-            || member.rank <= own.rank
-            || !isHandover && (rank < own.rank || rank == member.rank || !alliance.HasPlaceFor(rank))
-        )
+        if (!alliance.Allows(player.Id, right) || member == own || member.rank <= own.rank || !isHandover && rank < own.rank)
             return NoRight;
+        // Another officer was quicker.
+        if (rank == member.rank)
+            return 0;
+        if (!isHandover && !alliance.HasPlaceFor(rank))
+            return IsFull;
         if (isHandover)
             HandOver(alliance, own, member, AllianceState.Deputy);
         else

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Founding, finding, joining and leaving alliances.</summary>
@@ -216,14 +218,15 @@ sealed class Alliances : Domain
     /// <summary>Those whose name holds the text, the strongest first.</summary>
     static List<DLeagueInfo> Search(World world, string text) =>
         world
-            .Database.Read(
-                "SELECT id FROM alliance WHERE instr(lower(name), lower($0)) > 0 OR $0 = '' ORDER BY score DESC LIMIT $1",
-                static row => row.GetInt64(0),
-                text.Trim(),
-                ShownAlliances
-            )
-            .Select(id => world.Alliance(id)!.Record.Describe(id))
+            .Database.Read("SELECT id, name FROM alliance ORDER BY score DESC", static row => (Id: row.GetInt64(0), Name: row.GetString(1)))
+            .Where(found => Holds(found.Name, text.Trim()))
+            .Take(ShownAlliances)
+            .Select(found => world.Alliance(found.Id)!.Record.Describe(found.Id))
             .ToList();
+
+    /// <summary>Whatever the case and the accents, of which the database knows only A to Z.</summary>
+    static bool Holds(string name, string text) =>
+        CultureInfo.InvariantCulture.CompareInfo.IndexOf(name, text, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) >= 0;
 
     static void Show(Player player, CSGetLeagueInfo request)
     {

@@ -25,6 +25,8 @@ sealed class HomeState
 
     public DCommonBuilding? Find(int id) => Buildings.Find(building => building.buildingId == id);
 
+    public DCommonBuilding? BackupOf(BuildingKind kind) => Backups.Find(building => building.typeId == (int)kind);
+
     /// <summary>A new building, which stands in no list yet.</summary>
     public DCommonBuilding Make(int plot, ConfBuilding row) =>
         new()

@@ -60,7 +60,7 @@ sealed class MailState
     public static void Fill(Player player)
     {
         var box = player.Get<MailState>();
-        while (box.Waiting is [var mail, ..] && box.HasPlace())
+        while (box.Waiting is [var mail, ..] && MakePlace(player))
         {
             box.Waiting.Remove(mail);
             box.Mails.Insert(0, mail);
@@ -83,7 +83,25 @@ sealed class MailState
     public static bool HoldsGift(DMailMessageInfo mail) => !mail.reward && mail.content.reward.Count > 0;
 
     /// <summary>The oldest mail without a gift makes way for a new one.</summary>
-    bool HasPlace() => Mails.Count < Limits.Mails || Mails.FindLast(mail => !HoldsGift(mail)) is { } spare && Mails.Remove(spare);
+    static bool MakePlace(Player player)
+    {
+        var mails = player.Get<MailState>().Mails;
+        if (mails.Count < Limits.Mails)
+            return true;
+        if (mails.FindLast(mail => !HoldsGift(mail)) is not { } spare)
+            return false;
+        mails.Remove(spare);
+        if (player.IsListening)
+            player.Send(
+                new SCModifyMailStateMessage
+                {
+                    resultCode = 1,
+                    mailId = spare.mailId,
+                    state = (int)Deleted,
+                }
+            );
+        return true;
+    }
 
     static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
     {

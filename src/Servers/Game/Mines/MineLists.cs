@@ -18,7 +18,7 @@ sealed class MineLists : Domain
         On<CSMineView>(
             (player, request) =>
                 player.Send(
-                    RivalIn(player.World, request.mineId) is { } rival
+                    RivalIn(request.mineId, player) is { } rival
                         ? new SCMineView { result = true, opponentInfo = rival }
                         : new SCMineView { errorCode = (int)MineError.Gone }
                 )
@@ -96,8 +96,8 @@ sealed class MineLists : Domain
     static void ShowProfile(Player player, CSMineDetailView request)
     {
         var rival =
-            request.pvpBattleType == MineWar.Attack ? RivalIn(player.World, request.battleParam)
-            : player.Get<MineLogState>().Entry(request.battleParam) is { } entry ? MineRivals.Of(player.World, entry)
+            request.pvpBattleType == MineWar.Attack ? RivalIn(request.battleParam, player)
+            : player.Get<MineLogState>().Entry(request.battleParam) is { } entry ? MineRivals.Of(entry, player)
             : null;
         player.Send(
             rival != null
@@ -106,6 +106,6 @@ sealed class MineLists : Domain
         );
     }
 
-    static DMineMatchInfo? RivalIn(World world, long id) =>
-        MineFieldState.Of(world).Find(id) is { } mine ? MineRivals.In(world, mine) : null;
+    static DMineMatchInfo? RivalIn(long id, Player viewer) =>
+        MineFieldState.Of(viewer.World).Find(id) is { } mine ? MineRivals.In(mine, viewer) : null;
 }

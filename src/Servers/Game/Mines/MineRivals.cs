@@ -3,21 +3,21 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Whom one meets in the mine war: the teams of players and wardens, and the guards of the mines that nobody holds.</summary>
 static class MineRivals
 {
-    public static DMineMatchInfo In(World world, Mine mine) =>
-        MineFieldState.Of(world).HolderOf(mine) is { } holder
-            ? OrGuards(Show(world.Player(holder.Player), holder.Team), mine.Kind)
-            : Guards(mine.Kind);
+    public static DMineMatchInfo In(Mine mine, Player viewer) =>
+        MineFieldState.Of(viewer.World).HolderOf(mine) is { } holder
+            ? OrGuards(Show(viewer.World.Player(holder.Player), holder.Team), mine.Kind)
+            : ShowGuards(mine.Kind, viewer);
 
     public static int PowerOfGuards(ConfMineTemplate kind) => HeroPower.Of(Guards(kind).heros);
 
     /// <summary>The other side of an entry of the log; a player comes with the team that defends their home.</summary>
-    public static DMineMatchInfo? Of(World world, DMineBattleLog entry)
+    public static DMineMatchInfo? Of(DMineBattleLog entry, Player viewer)
     {
         if (ConfMineTemplate.Get(entry.mineSn) is not { } kind)
             return null;
         if (entry.isRobot)
-            return Guards(kind);
-        var other = world.Player(entry.targetId);
+            return ShowGuards(kind, viewer);
+        var other = viewer.World.Player(entry.targetId);
         return OrGuards(Show(other, other.Human.defendTeamId), kind);
     }
 
@@ -45,6 +45,13 @@ static class MineRivals
         if (rival.heros.Count == 0)
             rival.heros = Guards(kind).heros;
         return rival;
+    }
+
+    static DMineMatchInfo ShowGuards(ConfMineTemplate kind, Player viewer)
+    {
+        var guards = Guards(kind);
+        guards.name = Texts.For(viewer, guards.name);
+        return guards;
     }
 
     static DMineMatchInfo Guards(ConfMineTemplate kind)

@@ -77,7 +77,7 @@ sealed class MineWar : BattleMode
         return new()
         {
             result = true,
-            opponentInfo = MineRivals.In(player.World, mine),
+            opponentInfo = MineRivals.In(mine, player),
             rewards = Preview(mine.Kind.attackWinDropId1, loot),
         };
     }
@@ -87,7 +87,7 @@ sealed class MineWar : BattleMode
             ? new()
             {
                 result = true,
-                opponentInfo = MineRivals.Of(player.World, entry),
+                opponentInfo = MineRivals.Of(entry, player),
                 rewards = Preview(drop: 0, LostIn(entry)),
             }
             : new() { errorCode = (int)MineError.Gone };
@@ -98,7 +98,7 @@ sealed class MineWar : BattleMode
         var field = MineFieldState.Of(player.World);
         if (field.Find(request.battleParam) is not { } mine)
             return new() { errorCode = (int)MineError.Gone };
-        var rival = MineRivals.In(world, mine);
+        var rival = MineRivals.In(mine, player);
         var error =
             Hindrance(player, mine) is not MineError.None and var hindrance ? hindrance
             : rival.id != request.targetId ? MineError.DefenderChanged
@@ -116,7 +116,7 @@ sealed class MineWar : BattleMode
     static SCMineBattle StartRevenge(Player player, CSMineBattle request)
     {
         var entry = player.Get<MineLogState>().Entry(request.battleParam);
-        if (entry is not { revengeAmount: > 0 } || MineRivals.Of(player.World, entry) is not { } rival)
+        if (entry is not { revengeAmount: > 0 } || MineRivals.Of(entry, player) is not { } rival)
             return new() { errorCode = (int)MineError.Gone };
         return Teams.IsNormal(request.teamId)
             ? Begin(player, Revenge, request, rival, new DDropInfo { mine = LostIn(entry) })

@@ -96,7 +96,9 @@ sealed class Mines : Domain
     static int InCart(Player player)
     {
         var cart = player.Get<MineState>().Cart;
-        return (int)MineRules.InCart(cart, FurnaceOf(player)?.maxStoredResource1 ?? cart.storeNum, player.World.Now);
+        // A furnace that was put away keeps what it has.
+        var furnace = FurnaceOf(player) ?? ConfBuilding.Get(player.Get<HomeState>().BackupOf(BuildingKind.ArtifactFurnace)?.confId ?? 0);
+        return (int)MineRules.InCart(cart, furnace?.maxStoredResource1 ?? cart.storeNum, player.World.Now);
     }
 
     static void EmptyCart(Player player)

@@ -49,7 +49,7 @@ public sealed class MineLevels : IFormula
             .Take(Math.Min(Elements, 2 + richness))
             .ToArray();
         var guards = tables["RaidRobot"].Add(FirstRow + mine.Key, mine);
-        guards["name"] = "Quarry Watch";
+        guards["name"] = "UI_Windows_Minewar_defender_npc";
         guards["image"] = GuardsPortrait;
         guards["level"] = (6 * level) + richness;
         guards["heroGroup"] = Each(hero => hero.Key);

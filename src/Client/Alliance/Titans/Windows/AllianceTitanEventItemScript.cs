@@ -5,7 +5,9 @@ public class AllianceTitanEventItemScript : Component
 
     public void SetData(AllianceTitanEvent attack)
     {
-        var ago = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(attack.LogTime));
-        Text_Log.ShowTyped(TextOf("titan_hunt_panel_desc_003", ago, PlayerText.Plain(attack.MemberName), attack.Damage));
+        Text_Log.Typed = true;
+        TimedWords.Show(Text_Log, () =>
+            TextOf("titan_hunt_panel_desc_003", TimeHelper.Ago(attack.LogTime), PlayerText.Plain(attack.MemberName), attack.Damage)
+        );
     }
 }

@@ -23,7 +23,7 @@ public class Window_AllianceWarPlayerInfoScript : MembersDialog
         plate.SetNote(Member.OnlineDesc);
         Bind<Image>("Panel/Plate/Image_OnLine").Sprite = Member.OnlineSprite;
 
-        var joined = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(Member.JoinTime));
+        var joined = TimeHelper.Ago(Member.JoinTime);
         Bind<AllianceBanner>("Panel/Alliance/Banner").Show(Member.AllianceIconBgSprite, Member.AllianceIconSprite);
         Bind<Text>("Panel/Alliance/Name").ShowName(Member.AllianceName);
         Bind<Text>("Panel/Alliance/MemberType").Content = AllianceModel.RankName(Member.Type);

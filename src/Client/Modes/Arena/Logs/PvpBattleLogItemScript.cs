@@ -32,7 +32,7 @@ public class PvpBattleLogItemScript : Component
         badge.Show(new(log.targetName, log.imageId, log.avatarInfo, log.targetMedal));
         opponent.ShowName(log.targetName);
         opponent.FontSize = log.targetName.Length < 21 ? 46 : 40;
-        time.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(log.createTime));
+        TimedWords.Show(time, () => TimeHelper.Ago(log.createTime));
         win_bg.SetActive(log.isWin);
         lose_bg.SetActive(!log.isWin);
         result.SetI18N(log.isWin ? "raid_land_report_desc_002" : "raid_land_report_desc_001");

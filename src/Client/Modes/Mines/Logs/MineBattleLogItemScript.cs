@@ -19,7 +19,7 @@ public class MineBattleLogItemScript : Component
         log = entry;
         badge.Show(new(log.targetName, log.imageId, log.avatarInfo, log.targetMedal));
         playerNameText.ShowName(log.targetName);
-        timeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(log.createTime));
+        TimedWords.Show(timeText, () => TimeHelper.Ago(log.createTime));
         placeText.Content = ConfMineTemplate.Get(log.mineSn) is { } kind
             ? TextOf("UI_Windows_Minewar_battle_record_location", kind.level, TextOf(kind.name))
             : "";
