@@ -66,11 +66,7 @@ public class Window_AllianceNoticeScript : MembersDialog
         input.Begin(CommonUtil.SentiWordsCheck(Model.MyAllianceInfo.LeagueNotice), Model.AllianceMessageMaxLength);
     }
 
-    void Save()
-    {
-        var settings = Model.MyAllianceInfo.Settings;
-        Model.CSLeagueChangeSetting(settings with { Notice = input.Written }, settings);
-    }
+    void Save() => Model.CSLeagueChangeSetting(Model.MyAllianceInfo.Settings with { Notice = input.Written });
 
     /// <summary>Not before the answer: a notice that is refused stays in its field.</summary>
     void OnSaved()

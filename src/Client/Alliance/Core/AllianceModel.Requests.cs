@@ -21,9 +21,10 @@ public partial class AllianceModel
         );
 
     /// <summary>Carries only what the player has changed, as another officer may have changed the rest meanwhile.</summary>
-    /// <param name="present">The settings that the player began with.</param>
-    public void CSLeagueChangeSetting(AllianceSettings wanted, AllianceSettings present)
+    /// <param name="present">The settings that the player began with, if they may have changed since.</param>
+    public void CSLeagueChangeSetting(AllianceSettings wanted, AllianceSettings? present = null)
     {
+        present ??= MyAllianceInfo.Settings;
         var request = new CSLeagueChangeSetting { leagueId = MyAllianceInfo.Id };
         if (wanted.Name != present.Name)
             request.name = wanted.Name;
