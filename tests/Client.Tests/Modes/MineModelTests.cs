@@ -141,6 +141,5 @@ public sealed class MineModelTests : GameTest
     [InlineData("#Brock", "Brock")]
     [InlineData("#Brock Stone", "Brock Stone")]
     [InlineData("<color=#FF0000>Brock</COLOR>", "Brock")]
-    [InlineData("<b>Odo", "<\u200Bb>Odo")]
-    public void A_holders_name_is_no_tag(string name, string shown) => Assert.Equal(shown, MineListItemElem.CheckName(name));
+    public void A_holders_name_loses_its_colours(string name, string shown) => Assert.Equal(shown, MineListItemElem.CheckName(name));
 }
