@@ -33,7 +33,6 @@ public class ArenaTests : LonePlayerTest
             for (var calls = 0; calls < 12; calls++)
                 met.Add((await Ada.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = Raid })).opponentInfo!);
         }
-
         Assert.InRange(after.Average(rival => HeroPower.Of(rival.heros)) / before.Average(rival => HeroPower.Of(rival.heros)), 1.1, 1.5);
         Assert.Equal(12, before.DistinctBy(rival => rival.id).Count());
         Assert.InRange(after.Average(rival => rival.lossMedal) / after.Average(rival => rival.winMedal), 1, 3);

@@ -60,13 +60,13 @@ sealed class Diary
         var last = Days.TakeLast(LastDays).ToList();
         var (duels, won) = (last.Sum(static day => day.Duels), last.Sum(static day => day.DuelsWon));
         if (won < duelAim.Least * duels || won > duelAim.Most * duels)
-            yield return $"In the last {LastDays} days he wins {won} of {duels} duels, and should win six or seven of ten.";
+            yield return $"In the last {LastDays} days the player wins {won} of {duels} duels, and should win six or seven of ten.";
         var (offered, atStake) = (last.Sum(static day => day.MedalsOffered), last.Sum(static day => day.MedalsAtStake));
         if (atStake > SameOrder * offered || offered > SameOrder * atStake)
-            yield return $"In the last {LastDays} days his opponents offer {offered} trophies for victory, and take {atStake} for defeat.";
+            yield return $"In the last {LastDays} days the opponents offer {offered} trophies for victory, and take {atStake} for defeat.";
         var (raids, kept) = (Days.Sum(static day => day.MineRaids), Days.Sum(static day => day.MinesKept));
         if (kept * 2 < raids)
-            yield return $"He keeps his mine in {kept} of {raids} raids, though he is stronger than most.";
+            yield return $"The player keeps the mine in {kept} of {raids} raids, though stronger than most.";
 
         var weeks = Days.Chunk(Week)
             .Where(static days => days.Length == Week)
@@ -75,7 +75,7 @@ sealed class Diary
         foreach (var (number, (before, hardest)) in weeks.Zip(weeks.Skip(1)).Index())
         {
             if (hardest <= before)
-                yield return $"In week {number + 2} no level of an event comes within his reach that he hasn't won before.";
+                yield return $"In week {number + 2} no level of an event comes within reach that hasn't been won before.";
         }
     }
 

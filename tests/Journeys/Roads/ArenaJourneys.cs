@@ -70,7 +70,7 @@ public sealed class ArenaJourneys : Journey
     public void Another_opponent_costs_the_food_that_shows_and_then_gems()
     {
         Start(Gm.Veteran, Gm.EmptyBag, Gm.Food(70), Gm.Gems(100));
-        OnServers("he is in the lowest league", static player => player.Human.medal = 0);
+        OnServers("the player is in the lowest league", static player => player.Human.medal = 0);
         Tap("Button_Arena");
         Tap("Find an opponent");
         var price = ReadNumber("gameButton_Reroll");

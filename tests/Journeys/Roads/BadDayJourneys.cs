@@ -29,7 +29,7 @@ public sealed class BadDayJourneys : Journey
     }
 
     [Journey]
-    public void Who_wakes_his_machine_after_a_holiday_is_asked_about_the_date_once()
+    public void Who_wakes_the_machine_after_a_holiday_is_asked_about_the_date_once()
     {
         Start(Gm.Level(12));
         Tap("Button_Bag");

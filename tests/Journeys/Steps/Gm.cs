@@ -36,7 +36,7 @@ public static class Gm
 
     public static string Item(int item, int count) => Line(Command.Item, item, count);
 
-    /// <summary>He has no items any more.</summary>
+    /// <summary>The player has no items any more.</summary>
     public static string EmptyBag => Line(Command.ClearBag);
 
     /// <summary>One more hero. A level beyond the rank's last is that last one.</summary>

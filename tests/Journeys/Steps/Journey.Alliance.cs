@@ -30,7 +30,7 @@ public abstract partial class Journey
         Tap(name);
     }
 
-    /// <summary>Joins an open alliance in place of his own, and stays in its camp.</summary>
+    /// <summary>Joins an open alliance in place of the player's own, and stays in its camp.</summary>
     protected void JoinAlliance(string name)
     {
         if (AllianceModel.Instance.MyAllianceInfo.Id != 0)

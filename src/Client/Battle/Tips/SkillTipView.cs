@@ -20,7 +20,6 @@ public abstract class SkillTipView : TipView
                 Add(isTitle ? $"<b>{text}</b>" : text, isMarked: !isTitle);
             return;
         }
-
         foreach (var impact in impactIds.Select(ConfImpact.Get).TakeWhile(static impact => impact != null).OfType<ConfImpact>())
         {
             if (TextOf(impact.impactDes, [.. numbersOf(impact)]) is not "" and var description)

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// Makes a player what a month would make of him: he has something of every kind, fully grown and half way, and every name, number
+/// Makes a player what a month would make of them: they have something of every kind, fully grown and half way, and every name, number
 /// and list is as long as a player can make it.
 /// </summary>
 static class Veteran
@@ -85,7 +85,7 @@ static class Veteran
         }
     }
 
-    /// <summary>The strongest heroes whom he can lead, with the best that they can carry.</summary>
+    /// <summary>The strongest heroes that the player can lead, with the best that these can carry.</summary>
     static void FieldTeam(Player player)
     {
         var team = player.Get<TeamState>().Find(Teams.FirstTeam)!;

@@ -128,7 +128,7 @@ sealed class Alliances : Domain
     public static bool IsTaken(World world, string name, long except = 0) =>
         world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0 AND id != $1", name, except) != 0;
 
-    /// <summary>Makes somebody a member, without a word to him or in the chat.</summary>
+    /// <summary>Makes somebody a member, without a word to them or in the chat.</summary>
     public static void Add(Player player, Alliance alliance, int rank)
     {
         var member = new DLeagueMember

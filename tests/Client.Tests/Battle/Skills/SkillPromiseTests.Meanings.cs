@@ -227,7 +227,6 @@ public sealed partial class SkillPromiseTests
             Cast(kind: targetKind);
             chains.Add([.. Entries(BattleLogType.Hurt).Select(static entry => entry[3])]);
         }
-
         return chains;
     }
 
@@ -396,7 +395,6 @@ public sealed partial class SkillPromiseTests
             Cast(kind: SELECT_ENEMY_ALL);
             gains.AddRange(foes.Zip(before, (foe, damage) => Percent(Tile(foe, heroes) - damage, whole(damage, plain, heroes))));
         }
-
         Assert.InRange(gains.Max() - gains.Min(), 0, 3);
         return gains.Average();
     }
@@ -494,7 +492,6 @@ public sealed partial class SkillPromiseTests
             else
                 low = middle;
         }
-
         return healthy;
 
         double At(int percent)
@@ -556,7 +553,6 @@ public sealed partial class SkillPromiseTests
             blows[i] = before - at.hp;
             at.hp = before;
         }
-
         return blows;
     }
 

@@ -43,7 +43,6 @@ public sealed partial class SkillPromiseTests : ArenaTest
                 Hold($"{TextOf(row.name)}, rank {rank}, skill level {skillLevel}", ConfSkill.Get(row.specialSkill)!);
             }
         }
-
         Assert.True(broken.Count == 0, string.Join('\n', broken));
     }
 
@@ -56,7 +55,6 @@ public sealed partial class SkillPromiseTests : ArenaTest
             enter = start => start.Waves[0].monsters[0].sn = row.sn;
             Hold($"{TextOf(row.name)}, skill level {row.skillLv}", ConfSkill.Get(row.specialSkill)!);
         }
-
         Assert.True(broken.Count == 0, string.Join('\n', broken));
     }
 
@@ -70,7 +68,6 @@ public sealed partial class SkillPromiseTests : ArenaTest
             if (damages[0] >= damages[1] || damages[1] >= damages[2])
                 broken.Add($"{owner}: \"{TextOf(skill.skillDes[0])}\" It does {string.Join(", ", damages)} damage.");
         }
-
         foreach (var set in sets)
         {
             // A few hostile ones are for one's own side.
@@ -167,7 +164,6 @@ public sealed partial class SkillPromiseTests : ArenaTest
             (fighter.power, fighter.maxPower) = (0, FullBar);
             fighter.TalentsSkillId = 0;
         }
-
         return health;
     }
 
