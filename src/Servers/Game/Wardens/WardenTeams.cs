@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>A warden's team, chosen from the tables as they are, and as far grown as suits their might.</summary>
@@ -16,24 +18,29 @@ static class WardenTeams
     const double WithTroops = 0.2;
     const double WithArtifacts = 0.45;
 
+    /// <summary>The power of each hero on the first day and when fully grown.</summary>
+    static readonly ConcurrentDictionary<ConfHero, (int Least, int Most)> Reaches = [];
+
     /// <param name="rules">The limits of a race, if the team is to run in one.</param>
     public static List<DMatchHero> Of(Warden warden, ConfSpecialAttack? rules = null)
     {
         var mostStars = rules?.par1.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
         var mostTroopStars = rules?.par2.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
         var heroes = ConfHero.array.FindAll(kind => kind.exp == 0 && kind.star <= mostStars);
-        var (least, most) = (heroes.Select(Weakest).DefaultIfEmpty().Min(), heroes.Select(Strongest).DefaultIfEmpty().Max());
+        var reaches = heroes.ConvertAll(ReachOf);
+        var (weakest, strongest) = (reaches.Min(reach => reach.Least), reaches.Max(reach => reach.Most));
         var team = new List<DMatchHero>();
         foreach (var element in ElementsOf(warden, heroes).Take(Step(FewestHeroes, Places, warden.Might / WithFullTeam)))
         {
             // Heroes grow fastest in a player's first weeks, and no two of them are alike.
             var luck = 0.85 + 0.3 * Fate.Of("strength", warden.Id, team.Count);
             var strength = Math.Min(1, Math.Pow(warden.Might, 0.7) * luck);
-            var power = luck * double.Lerp(least, most, Math.Pow(warden.Might, 1.25));
+            var power = luck * double.Lerp(weakest, strongest, Math.Pow(warden.Might, 1.25));
             var free = heroes.FindAll(kind => kind.relation == element && !team.Exists(other => other.hero.confId == kind.sn));
             var kind = Favourite(warden, free, strength, power);
-            var growth = (power - Weakest(kind)) / (Strongest(kind) - Weakest(kind));
-            var shown = new DMatchHero { position = team.Count + 1, hero = Grown(kind, team.Count + 1, Math.Max(0, growth)) };
+            var (least, most) = ReachOf(kind);
+            var growth = Math.Max(0, (power - least) / Math.Max(1, most - least));
+            var shown = new DMatchHero { position = team.Count + 1, hero = Grown(kind, team.Count + 1, growth) };
             AddTroop(shown, warden, kind, strength, mostTroopStars);
             AddArtifact(shown, warden, kind, strength);
             team.Add(shown);
@@ -57,7 +64,7 @@ static class WardenTeams
     /// </summary>
     static ConfHero Favourite(Warden warden, List<ConfHero> kinds, double strength, double power)
     {
-        var able = kinds.FindAll(kind => Weakest(kind) <= power && power <= Strongest(kind));
+        var able = kinds.FindAll(kind => ReachOf(kind) is var (least, most) && least <= power && power <= most);
         var stars = Step(1, MostStars, 0.15 + strength) + (int)(3 * Fate.Of("stars", warden.Id, kinds[0].relation)) - 1;
         return (able.Count > 0 ? able : kinds)
             .OrderBy(kind => Math.Abs(kind.star - stars))
@@ -65,9 +72,8 @@ static class WardenTeams
             .First();
     }
 
-    static int Weakest(ConfHero kind) => HeroPower.Of(Grown(kind, 0, 0));
-
-    static int Strongest(ConfHero kind) => HeroPower.Of(Grown(kind, 0, 1));
+    static (int Least, int Most) ReachOf(ConfHero kind) =>
+        Reaches.GetOrAdd(kind, _ => (HeroPower.Of(Grown(kind, 0, 0)), HeroPower.Of(Grown(kind, 0, 1))));
 
     static DHero Grown(ConfHero kind, int id, double strength)
     {
