@@ -3,6 +3,8 @@ using System.Globalization;
 /// <summary>How strong heroes are, and how they grow.</summary>
 public static class HeroRules
 {
+    public const int FewestStarsToBreakUp = 4;
+
     const int ChanceOfDouble = 25;
     const int FullyGrownFactor = 5;
     const int Certain = 100;
@@ -32,6 +34,9 @@ public static class HeroRules
     /// <summary>The heroes that a player can keep.</summary>
     public static int Beds(int playerLevel, int extensions) =>
         (ConfHuman.Get(playerLevel)?.Maxherocap ?? 0) + (ConfHeroBag.Get(extensions)?.expandingTotal ?? 0);
+
+    /// <summary>The next purchase of beds; null when all are bought.</summary>
+    public static ConfHeroBag? NextBeds(int extensions) => ConfHeroBag.Get(extensions + 1);
 
     /// <summary>A level with those of the ranks before.</summary>
     public static int TotalLevel(ConfHero kind, int rank, int level) => level + kind.titleLv.Take(rank - kind.title).Sum();

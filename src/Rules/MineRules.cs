@@ -1,5 +1,11 @@
 public static class MineRules
 {
+    /// <summary>The special time in which nobody may attack a mine.</summary>
+    public const int Truce = 201;
+
+    /// <summary>The state of a team that digs.</summary>
+    public const int Working = 1;
+
     const double Minute = 60_000;
 
     /// <summary>The ore in the cart at a moment, with what is begun of the next piece.</summary>

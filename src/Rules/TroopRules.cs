@@ -1,6 +1,9 @@
 /// <summary>How strong troops are, and how they grow.</summary>
 public static class TroopRules
 {
+    /// <summary>Up to here they are the basic ones, which nobody owns and every hero without a troop leads.</summary>
+    public const int LastBasic = 5;
+
     public static int Power(ConfTroops kind, int level) => level + 10 * kind.star;
 
     public static ConfTroopsUpLevel? LevelRow(ConfTroops kind, int level) => ConfTroopsUpLevel.Get(100 * kind.star + level);

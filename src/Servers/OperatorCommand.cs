@@ -93,7 +93,7 @@ public static class OperatorCommand
     static long EndOf(string days, World world)
     {
         if (days == "forever")
-            return Bans.Forever;
+            return BanRules.Forever;
         return ushort.TryParse(days, CultureInfo.InvariantCulture, out var count) && count > 0
             ? world.Now + count * Time.Day
             : throw new ArgumentException(Usage);

@@ -15,7 +15,7 @@ public class SummonBenchmark
     {
         NullScreen.Open();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
-        SummonModel.Instance.InitSummonInfo(new() { summons = [new() { summonSn = SummonPools.HeroPool }] });
+        SummonModel.Instance.InitSummonInfo(new() { summons = [new() { summonSn = PoolKey.Hero }] });
         var window = new Window_SummonInfo();
         window.Load(Template, Template, null, null, isAsync: false);
         window.Show(LayerManager.GetLayerContainer(LayerType.TipLayer)!, 0, AlignType.Center, null, null);

@@ -13,7 +13,7 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player =>
         {
             var gift = new DDropInfo();
-            gift.Add(Rewards.HeroKind, 1001, 2);
+            gift.Add(BonusType.Hero, 1001, 2);
             MailState.Deliver(player, "title", "text", gift);
             Fill(player, left: 1);
         });
@@ -38,7 +38,7 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
         {
             Fill(player, left: 0);
             var loot = new DDropInfo { food = 7 };
-            loot.Add(Rewards.HeroKind, 1002, 1);
+            loot.Add(BonusType.Hero, 1002, 1);
             Rewards.GrantOrSend(player, loot, RewardSource.Campaign);
         });
         Assert.Equal([3, 1002, 1, 1, 1], (await client.Next<SCNewMailNotifyMessage>()).mailMessage.Single().content.reward.Single().value);

@@ -59,7 +59,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         var tower = 0;
         servers.Change(client, player =>
         {
-            Assert.True(Buildings.Grant(player, (int)BuildingKind.Watchtower, 1));
+            Assert.True(Buildings.Grant(player, (int)eBuildingType.Watchtower, 1));
             tower = player.Get<HomeState>().Buildings[^1].buildingId;
         });
         await client.Next<SCBuildingWatchTower>();
@@ -83,7 +83,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player =>
         {
             foreach (var id in new[] { Added, AlsoAdded })
-                Add(player, BuildingKind.Forge, RuleRows.Forge, id);
+                Add(player, eBuildingType.Forge, RuleRows.Forge, id);
         });
         Assert.Equal(
             RuleRows.Formula,
@@ -115,8 +115,8 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         using var client = await servers.Enter("rebuild");
         servers.Change(client, player =>
         {
-            Add(player, BuildingKind.Forge, RuleRows.Forge);
-            player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = BuildingKind.Forge, Key = RuleRows.Formula });
+            Add(player, eBuildingType.Forge, RuleRows.Forge);
+            player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = eBuildingType.Forge, Key = RuleRows.Formula });
         });
         Assert.True((await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = Added })).success);
         Assert.Equal(0, await Produce());
@@ -135,7 +135,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         using var client = await servers.Enter("beds");
         servers.Change(client, player =>
         {
-            Add(player, BuildingKind.TrainingCamp);
+            Add(player, eBuildingType.TrainingCamp);
             player.Get<WorkshopState>().All.Add(new Workshop { Building = Added, Finished = { 1001 } });
             while (Heroes.HasFreeBed(player))
                 player.Get<HeroState>().Add(1001);
@@ -148,7 +148,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         async Task<bool> Draw() => (await client.Ask<SCTrainDrawHero>(new CSTrainDrawHero { buildingId = Added })).success;
     }
 
-    static void Add(Player player, BuildingKind kind, int row = 0, int id = Added) =>
+    static void Add(Player player, eBuildingType kind, int row = 0, int id = Added) =>
         player
             .Get<HomeState>()
             .Buildings.Add(

@@ -52,8 +52,8 @@ public sealed class MineTests : IAsyncLifetime
             servers.Change(ada, player =>
             {
                 var (from, to) = lists(player.Get<HomeState>());
-                to.AddRange(from.Where(static building => building.typeId == (int)BuildingKind.ArtifactFurnace));
-                from.RemoveAll(static building => building.typeId == (int)BuildingKind.ArtifactFurnace);
+                to.AddRange(from.Where(static building => building.typeId == (int)eBuildingType.ArtifactFurnace));
+                from.RemoveAll(static building => building.typeId == (int)eBuildingType.ArtifactFurnace);
             });
             while (ada.Received.OfType<SCMineUpdate>().Count() == news)
                 await ada.Next<SCMineUpdate>();

@@ -167,7 +167,7 @@ public sealed class ShopTests : IAsyncLifetime
         Assert.Contains((await ada.Next<SCHumanRecordUpdate>()).humanRecord.buyAvatar, owned => owned.avatarSn == offer.goodsSn);
         Assert.False(await Buy(offer.sn));
 
-        var second = Rewards.Of(Rewards.AvatarKind, offer.goodsSn, 1);
+        var second = Rewards.Of(BonusType.Avatar, offer.goodsSn, 1);
         servers.Change(ada, player => Rewards.Grant(player, second, RewardSource.Other));
         Assert.True(second is { bonus: [], diamond: var gems } && gems == offer.price);
 

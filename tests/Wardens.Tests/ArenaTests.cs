@@ -96,8 +96,8 @@ public class ArenaTests : LonePlayerTest
                 .Buildings.Add(
                     new DCommonBuilding
                     {
-                        typeId = (int)BuildingKind.Watchtower,
-                        confId = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.Watchtower, level: 1 }).sn,
+                        typeId = (int)eBuildingType.Watchtower,
+                        confId = ConfBuilding.array.First(row => row is { buildingClass: (int)eBuildingType.Watchtower, level: 1 }).sn,
                     }
                 )
         );

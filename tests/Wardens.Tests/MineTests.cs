@@ -105,7 +105,7 @@ public class MineTests : LonePlayerTest
 
     async Task BuildFurnace()
     {
-        var furnace = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.ArtifactFurnace, level: 1 });
+        var furnace = ConfBuilding.array.First(row => row is { buildingClass: (int)eBuildingType.ArtifactFurnace, level: 1 });
         Servers.Change(Ada, player =>
             player.Get<HomeState>().Buildings.Add(new DCommonBuilding { typeId = furnace.buildingClass, confId = furnace.sn })
         );

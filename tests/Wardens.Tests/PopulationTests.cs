@@ -95,7 +95,7 @@ public class PopulationTests : LonePlayerTest
     {
         Servers.Change(Ada, player => player.Human.medal = 9999);
         var before = await Ada.Ask<SCGainRanking>(new CSGainRanking { rankingType = 1 });
-        Servers.Change(Ada, player => Bans.Set(player.World.Database, player.Id, BanKind.Rankings, Bans.Forever, "too good"));
+        Servers.Change(Ada, player => Bans.Set(player.World.Database, player.Id, BanKind.Rankings, BanRules.Forever, "too good"));
 
         var after = await Ada.Ask<SCGainRanking>(new CSGainRanking { rankingType = 1 });
 
@@ -107,7 +107,7 @@ public class PopulationTests : LonePlayerTest
     [Fact]
     public async Task The_runners_of_a_race_have_medals_and_teams_within_its_limits()
     {
-        var level = ConfActiveInfo.array.First(row => (EventKind)row.activeMainType == EventKind.MonthlyRace && row.difficult == 1);
+        var level = ConfActiveInfo.array.First(row => (QuestMainType)row.activeMainType == QuestMainType.MonthRace && row.difficult == 1);
         GrowTo(20);
         var runners = new List<DHumanMonthRankingInfo>();
         for (var day = 0; day < 40 && runners.Count == 0; day++)

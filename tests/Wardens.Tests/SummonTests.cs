@@ -77,8 +77,8 @@ public class SummonTests : LonePlayerTest
     static int StarsOf(DBonus result) =>
         result.type switch
         {
-            SummonDraw.HeroResult => ConfHero.Get(result.amountType)!.star,
-            SummonDraw.TroopResult => ConfTroops.Get(result.amountType)!.star,
+            SummonResult.Hero => ConfHero.Get(result.amountType)!.star,
+            SummonResult.Troop => ConfTroops.Get(result.amountType)!.star,
             _ => ConfArtifacts.Get(result.amountType)!.star,
         };
 }

@@ -11,8 +11,8 @@ public class TwoWeeksTests : LonePlayerTest
     public async Task A_player_who_comes_by_four_times_a_day_is_raided_hunts_goes_to_war_and_fights_for_mines()
     {
         GrowTo(12);
-        Servers.Change(Ada, player => Buildings.Grant(player, (int)BuildingKind.Watchtower, 1));
-        Servers.Change(Ada, player => Buildings.Grant(player, (int)BuildingKind.ArtifactFurnace, 1));
+        Servers.Change(Ada, player => Buildings.Grant(player, (int)eBuildingType.Watchtower, 1));
+        Servers.Change(Ada, player => Buildings.Grant(player, (int)eBuildingType.ArtifactFurnace, 1));
         var miners = new DTeam { teamType = MineTeam, items = [new DTeamItem { positionId = 1, heroId = 1 }] };
         Assert.True((await Ada.Ask<SCSaveTeam>(new CSSaveTeam { teams = [miners] })).result);
         await Join("Kettle On");

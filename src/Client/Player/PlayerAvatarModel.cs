@@ -1,10 +1,7 @@
 /// <summary>How the player looks to others, and the portraits, backgrounds and pins that they own.</summary>
 public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
 {
-    const int DefaultBackground = 101;
-
     // Who may wear a part.
-    const int Everybody = 1;
     const int Owners = 2;
 
     readonly List<int> m_AcatarInfoList = [];
@@ -17,7 +14,7 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
     public void SetAvatarInfo(long value) => AvatarInfo = value;
 
     /// <summary>The key of the background; the plain one when none was chosen.</summary>
-    public int GetAcatarBgId() => (short)(AvatarInfo >> 32) is > 0 and var background ? background : DefaultBackground;
+    public int GetAcatarBgId() => (short)(AvatarInfo >> 32) is > 0 and var background ? background : AvatarRules.FirstBackground;
 
     /// <summary>The key of the pin, 0 for none.</summary>
     public int GetAcatarPinId() => (int)(AvatarInfo >> 48);
@@ -45,7 +42,7 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
                 .Select(static sn => ConfHeadPhoto.Get(sn))
                 .OfType<ConfHeadPhoto>()
                 .Where(row => row.type == type && row.ownType == Owners),
-            .. ConfHeadPhoto.array.Where(row => row.type == type && row.ownType == Everybody),
+            .. ConfHeadPhoto.array.Where(row => row.type == type && row.ownType == AvatarRules.Everybodys),
         ];
 
     void IPlayerData.ClearData()

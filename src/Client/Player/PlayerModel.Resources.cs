@@ -88,34 +88,34 @@ public partial class PlayerModel
     {
         switch (type)
         {
-            case "Food":
+            case TokenType.Food:
                 SetFood(num);
                 break;
-            case "Mineral":
+            case TokenType.Mineral:
                 SetMineral(num);
                 break;
-            case "Gem":
+            case TokenType.Gem:
                 SetGem(num);
                 break;
-            case "Recruit":
+            case TokenType.Recruit:
                 SetRecruitNum(num);
                 break;
-            case "Ore":
+            case TokenType.Ore:
                 SetOreNum(num);
                 break;
-            case "Exp":
+            case TokenType.Exp:
                 SetExp1(num);
                 break;
-            case "PveEnergy":
+            case TokenType.PveEnergy:
                 SetPveEnergy((int)num);
                 break;
-            case "RaidEnergy":
+            case TokenType.RaidEnergy:
                 SetRaidEnergy((int)num);
                 break;
-            case "BossEnergy":
+            case TokenType.BossEnergy:
                 SetBossEnergy((int)num);
                 break;
-            case "BabylonTower":
+            case TokenType.BT:
                 SetBTEnergy((int)num);
                 break;
         }
@@ -127,15 +127,15 @@ public partial class PlayerModel
     public int GetTokForString(string type) =>
         type switch
         {
-            "Food" => (int)Food,
-            "Mineral" => (int)Mineral,
-            "Gem" => (int)Gem,
-            "Recruit" => (int)PeopleNum,
-            "Ore" => (int)Ore,
-            "PveEnergy" => PveEnergy,
-            "RaidEnergy" => RaidEnergy,
-            "BossEnergy" => BossEnergy,
-            "BabylonTower" => BTEnergy,
+            TokenType.Food => (int)Food,
+            TokenType.Mineral => (int)Mineral,
+            TokenType.Gem => (int)Gem,
+            TokenType.Recruit => (int)PeopleNum,
+            TokenType.Ore => (int)Ore,
+            TokenType.PveEnergy => PveEnergy,
+            TokenType.RaidEnergy => RaidEnergy,
+            TokenType.BossEnergy => BossEnergy,
+            TokenType.BT => BTEnergy,
             _ => 0,
         };
 
@@ -148,12 +148,12 @@ public partial class PlayerModel
     public int GetTokMax(string type) =>
         type switch
         {
-            "Food" => (int)Max_Food,
-            "Mineral" => (int)Max_Mineral,
-            "Ore" => int.MaxValue,
-            "PveEnergy" => Max_PveEnergy,
-            "RaidEnergy" => Max_RaidEnergy,
-            "BossEnergy" => Max_BossEnergy,
+            TokenType.Food => (int)Max_Food,
+            TokenType.Mineral => (int)Max_Mineral,
+            TokenType.Ore => int.MaxValue,
+            TokenType.PveEnergy => Max_PveEnergy,
+            TokenType.RaidEnergy => Max_RaidEnergy,
+            TokenType.BossEnergy => Max_BossEnergy,
             _ => 0,
         };
 

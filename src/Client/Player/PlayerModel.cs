@@ -7,7 +7,6 @@ public partial class PlayerModel
     public static readonly PlayerModel Instance = new();
 
     const string ShortIdKey = "PlayerShrotId";
-    const int DefaultImage = 201;
     const int InviteeReachedLevel5 = 430006;
     const int InviteeReachedLevel10 = 430008;
 
@@ -31,7 +30,7 @@ public partial class PlayerModel
     public int ImageId { get; set; }
 
     /// <summary>The sprite of the player's portrait.</summary>
-    public string? HeadName => (ConfHeadPhoto.Get(ImageId) ?? ConfHeadPhoto.Get(DefaultImage))?.image;
+    public string? HeadName => (ConfHeadPhoto.Get(ImageId) ?? ConfHeadPhoto.Get(AvatarRules.FirstPortrait))?.image;
 
     /// <summary>When the account was made, in server milliseconds.</summary>
     public long createTime { get; set; }
@@ -95,7 +94,7 @@ public partial class PlayerModel
 
     public void SetUserName(string value) => Name = value;
 
-    public void SetUserImage(int value) => ImageId = value == 0 ? DefaultImage : value;
+    public void SetUserImage(int value) => ImageId = value == 0 ? AvatarRules.FirstPortrait : value;
 
     public void SetCreateTime(long value) => createTime = value;
 

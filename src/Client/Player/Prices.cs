@@ -20,12 +20,24 @@ public static class Prices
     /// <summary>Sends the request that spends the gems, if the player has them; else offers them the way to more.</summary>
     /// <param name="comeBack">Runs when the player closes the shop, which has taken the place of the open windows.</param>
     /// <param name="declined">Runs when the player doesn't want more.</param>
-    public static void PayGems(long price, Action pay, Action? comeBack = null, Action? declined = null)
+    /// <param name="toGems">Another way to more than the shop.</param>
+    /// <param name="whenShort">Runs before the player is told, for a window that would cover the notice.</param>
+    public static void PayGems(
+        long price,
+        Action pay,
+        Action? comeBack = null,
+        Action? declined = null,
+        Action? toGems = null,
+        Action? whenShort = null
+    )
     {
         if (CanPay(price))
+        {
             pay();
-        else
-            TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, comeBack), declined);
+            return;
+        }
+        whenShort?.Invoke();
+        TellTooFewGems(toGems ?? (() => Window_ShopScript.Open(OpenShopType.Gems, comeBack)), declined);
     }
 
     /// <summary>The same after a question with the price. Who has too few gems is told before it.</summary>

@@ -38,7 +38,7 @@ public partial class SCAccountHandler
         if (human.totalPaySpecified)
             player.SetTotalCost(human.totalPay);
         if (human.babelEnergySpecified)
-            player.UpDateTokNum("BabylonTower", human.babelEnergy);
+            player.UpDateTokNum(TokenType.BT, human.babelEnergy);
         if (human.addBabelEnergyTimeSpecified)
             player.SetLastBTEnergyTime(human.addBabelEnergyTime);
         NotificationManager.Instance.Notify(ApplicationCMD.SCHumanUpdate);
@@ -61,23 +61,23 @@ public partial class SCAccountHandler
     static void UpdateAmounts(DHuman human, PlayerModel player)
     {
         if (human.foodSpecified)
-            player.UpDateTokNum("Food", human.food);
+            player.UpDateTokNum(TokenType.Food, human.food);
         if (human.ironSpecified)
-            player.UpDateTokNum("Mineral", human.iron);
+            player.UpDateTokNum(TokenType.Mineral, human.iron);
         if (human.recruitSpecified)
-            player.UpDateTokNum("Recruit", human.recruit);
+            player.UpDateTokNum(TokenType.Recruit, human.recruit);
         if (human.diamondSpecified)
-            player.UpDateTokNum("Gem", human.diamond);
+            player.UpDateTokNum(TokenType.Gem, human.diamond);
         if (human.expSpecified)
-            player.UpDateTokNum("Exp", human.exp);
+            player.UpDateTokNum(TokenType.Exp, human.exp);
         if (human.pveEnergySpecified)
-            player.UpDateTokNum("PveEnergy", human.pveEnergy);
+            player.UpDateTokNum(TokenType.PveEnergy, human.pveEnergy);
         if (human.raidEnergySpecified)
-            player.UpDateTokNum("RaidEnergy", human.raidEnergy);
+            player.UpDateTokNum(TokenType.RaidEnergy, human.raidEnergy);
         if (human.bossEnergySpecified)
-            player.UpDateTokNum("BossEnergy", human.bossEnergy);
+            player.UpDateTokNum(TokenType.BossEnergy, human.bossEnergy);
         if (human.oreSpecified)
-            player.UpDateTokNum("Ore", human.ore);
+            player.UpDateTokNum(TokenType.Ore, human.ore);
     }
 
     static void UpdateVip(DHuman human, PlayerModel player)

@@ -4,9 +4,6 @@ using Orvex.Net;
 // Adverts, invitations and what else the game offers beside the fights.
 public partial class SCAccountHandler
 {
-    const int VideoGiven = 0;
-    const int TooEarly = -1;
-    const int StoreFull = -7;
     const float HighToast = 400;
 
     void RegisterOffers()
@@ -58,7 +55,7 @@ public partial class SCAccountHandler
 
     static void OnSCGameRate(SCGameRate message)
     {
-        if (message.rateRecord == 0 && SCCommonHandler.IsSigningIn)
+        if (message.rateRecord == RateAnswer.None && SCCommonHandler.IsSigningIn)
             MessageQueueManager.Instance.AddMessage(MessageQueueType.Rate);
     }
 
@@ -66,12 +63,12 @@ public partial class SCAccountHandler
 
     static void OnSCWatchVideoAdverStart(SCWatchVideoAdverStart message)
     {
-        if (message.errorCode == VideoGiven)
+        if (message.errorCode == VideoAnswer.Given)
         {
             NotificationManager.Instance.Notify(ApplicationCMD.START_PLAY_REWARD_VIDEO);
             WindowManager.HideWindow(WindowType.Window_RewardVideoShow);
         }
-        else if (message.errorCode == TooEarly)
+        else if (message.errorCode == VideoAnswer.TooEarly)
         {
             AdManager.ShowNoVideo();
             LogHub.Info("Reward Video is cd ing");
@@ -80,12 +77,12 @@ public partial class SCAccountHandler
 
     static void OnSCWatchAdverRewardStart(SCWatchAdverRewardStart message)
     {
-        if (message.errorCode == VideoGiven)
+        if (message.errorCode == VideoAnswer.Given)
         {
             NotificationManager.Instance.Notify(ApplicationCMD.START_PLAY_REWARD_VIDEO);
             return;
         }
-        if (message.errorCode == StoreFull)
+        if (message.errorCode == VideoAnswer.StoreFull)
             TipManager.ShowErrorTip("collect_food_full_tips", HighToast, true);
         else
             AdManager.ShowNoVideo();
@@ -94,10 +91,10 @@ public partial class SCAccountHandler
 
     static void OnSCWatchVideoAdver(SCWatchVideoAdver message)
     {
-        if (message.errorCode is not (VideoGiven or TooEarly))
+        if (message.errorCode is not (VideoAnswer.Given or VideoAnswer.TooEarly))
             return;
         AdNetManager.SetPaid();
-        if (message.errorCode == TooEarly)
+        if (message.errorCode == VideoAnswer.TooEarly)
             LogHub.Info("Reward Video get reward  not time yet ");
         else if (!GuideManager.Instance.IsGuide)
             ShowReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
@@ -106,7 +103,7 @@ public partial class SCAccountHandler
     static void OnSCWatchAdverReward(SCWatchAdverReward message)
     {
         AdNetManager.SetPaid();
-        if (message.errorCode != VideoGiven || GuideManager.Instance.IsGuide)
+        if (message.errorCode != VideoAnswer.Given || GuideManager.Instance.IsGuide)
             return;
         switch ((AdType)message.adType)
         {
@@ -128,7 +125,7 @@ public partial class SCAccountHandler
 
     static void OnSCObtainVideoAdverBoxReward(SCObtainVideoAdverBoxReward message)
     {
-        if (message.errorCode == VideoGiven)
+        if (message.errorCode == VideoAnswer.Given)
             ShowReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
         else
             LogHub.Info($"OnSCObtainVideoAdverBoxReward ======{message.errorCode}");
@@ -183,13 +180,12 @@ public partial class SCAccountHandler
     /// <summary>What became of a friend's code that the player has typed.</summary>
     static void OnSCInvitePushMsg(SCInvitePushMsg message)
     {
-        const int levelTooHigh = 1052;
         const int accepted = 430005;
         const int refused = 430010;
         const int refusedForLevel = 430011;
         var row =
             message.ret == 0 ? accepted
-            : message.ret == levelTooHigh ? refusedForLevel
+            : message.ret == InviteReward.LevelTooHigh ? refusedForLevel
             : refused;
         if (message.ret != 0)
         {

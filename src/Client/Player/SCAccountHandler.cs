@@ -5,8 +5,6 @@ using Orvex.UI;
 /// <summary>Follows the login and the player's account.</summary>
 public partial class SCAccountHandler : MessageHandler
 {
-    const int Banned = -13;
-
     public override void Register()
     {
         Bind<SCMsgFill>(OnSCMsgFill);
@@ -39,7 +37,7 @@ public partial class SCAccountHandler : MessageHandler
             NetConnectManager.Instance.SetToken(result.token);
             return;
         }
-        if (result.resultCode == Banned)
+        if (result.resultCode == LoginRefusal.Banned)
         {
             WindowManager.ShowWindow(
                 WindowType.Window_TwiceNotarizeBan,
@@ -52,7 +50,10 @@ public partial class SCAccountHandler : MessageHandler
             return;
         }
         LogHub.Error($"OnSCLoginResult Fail,resultCode ={result.resultCode} ");
-        if (result.resultCode is -1 or -11 or -12 || !GameConfigManager.Instance.HideSDKLogin)
+        if (
+            result.resultCode is LoginRefusal.Unknown or LoginRefusal.OpenedElsewhere or LoginRefusal.Idle
+            || !GameConfigManager.Instance.HideSDKLogin
+        )
             NetConnectManager.Instance.ReConnectServer();
     }
 
@@ -159,14 +160,14 @@ public partial class SCAccountHandler : MessageHandler
         var connection = NetConnectManager.Instance;
         switch (kick.resultCode)
         {
-            case -11 or -13:
+            case LoginRefusal.OpenedElsewhere or LoginRefusal.Banned:
                 ShowKicked(
                     "reconnect_title_server_admin_modification",
                     "reconnect_message_server_admin_modification",
                     connection.KickPlayer
                 );
                 break;
-            case -12:
+            case LoginRefusal.Idle:
                 ShowKicked("reconnect_title_server_idle", "reconnect_message_server_idle", connection.ReConnectServer);
                 break;
             default:

@@ -50,13 +50,13 @@ public class SCCommonHandler : MessageHandler
         LogHub.Info($"#Error# channel = {inform.channel},content = {inform.content}");
     }
 
-    /// <summary>Something that the operators announce: in a dialog (channel 1) or in passing (channel 2).</summary>
+    /// <summary>Something that the operators announce: in a dialog or in passing.</summary>
     public void OnSCInformMsg(object message)
     {
         var inform = (SCInformMsg)message;
-        if (inform.channel == 1 && !string.IsNullOrEmpty(inform.title) && !string.IsNullOrEmpty(inform.content))
+        if (inform.channel == InformChannel.Dialog && !string.IsNullOrEmpty(inform.title) && !string.IsNullOrEmpty(inform.content))
             TipManager.SystemDialog(inform.title, inform.content, "UI_Window_HeroLevelUpResult_04", TipManager.HideSystemDialog, false);
-        else if (inform.channel == 2 && !string.IsNullOrEmpty(inform.content))
+        else if (inform.channel == InformChannel.Toast && !string.IsNullOrEmpty(inform.content))
             TipManager.ShowErrorTip(inform.content, 0, true);
     }
 

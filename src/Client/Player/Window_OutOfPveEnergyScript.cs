@@ -28,10 +28,10 @@ public class Window_OutOfPveEnergyScript : AdvertWindow
     int EnergyItem =>
         param.energyType switch
         {
-            EnergyType.PvpEnergy => ItemUse.RaidEnergy,
-            EnergyType.BTEnergy => ItemUse.TowerEnergy,
-            EnergyType.MineEnergy => ItemUse.MineEnergy,
-            _ => ItemUse.WorldEnergy,
+            EnergyType.PvpEnergy => ItemKey.RaidEnergy,
+            EnergyType.BTEnergy => ItemKey.TowerEnergy,
+            EnergyType.MineEnergy => ItemKey.MineEnergy,
+            _ => ItemKey.WorldEnergy,
         };
 
     bool OffersVideo =>

@@ -83,13 +83,14 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         fit.Init(notarizeLabel.Content, param.TokenNum.ToString(CultureInfo.InvariantCulture));
     }
 
-    void onHandleClickNotarize()
-    {
-        if (Prices.CanPay(param.TokenNum))
-            EventHelper.Instance.Do(param.NotarizeAc);
-        else
-            ShowMissingGems();
-    }
+    void onHandleClickNotarize() =>
+        Prices.PayGems(
+            param.TokenNum,
+            () => EventHelper.Instance.Do(param.NotarizeAc),
+            declined: param.CloseAc,
+            toGems: param.ShopAc,
+            whenShort: closeUI
+        );
 
     void onHandleClickCancel() => RunOrClose(param.CancelAc);
 
@@ -100,11 +101,5 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         closeUI();
         EventHelper.Instance.Do(param.GoHeroListAc);
         WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 1);
-    }
-
-    void ShowMissingGems()
-    {
-        closeUI();
-        Prices.TellTooFewGems(param.ShopAc, param.CloseAc);
     }
 }

@@ -1,11 +1,6 @@
 /// <summary>A bag of goods that the shop sells for gems, for a while and only so often.</summary>
 public class DiamondGiftBagInfo
 {
-    /// <summary>The kind of list from which things are drawn by chance.</summary>
-    const int ByChance = 2;
-
-    const int Certain = 1000;
-
     static readonly IconType[] iconSets = [IconType.Token, IconType.TroopsIcon, IconType.HeroTypeIcon, IconType.Item];
 
     public DiamondGiftBagInfo(DShopGiftBag bag)
@@ -36,7 +31,7 @@ public class DiamondGiftBagInfo
 
     public bool IsSoldOut => BuyNum >= BuyMaxNum;
 
-    public bool IsByChance => ConfGiftDrop?.outputType == ByChance;
+    public bool IsByChance => ConfGiftDrop?.outputType == GiftBagRules.ByChance;
 
     public int SecondsLeft => EndTime - PlayerInfoModel.Instance.CurrentTimestamp;
 
@@ -67,7 +62,7 @@ public class DiamondGiftBagInfo
                             list.dropType.ElementAtOrDefault(i),
                             id,
                             list.dropNumber.ElementAtOrDefault(i),
-                            i < list.dropWeight.Length ? list.dropWeight[i] : Certain,
+                            i < list.dropWeight.Length ? list.dropWeight[i] : GiftBagRules.Certain,
                             scale,
                             showType
                         )

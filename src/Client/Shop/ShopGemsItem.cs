@@ -1,10 +1,6 @@
 /// <summary>A package that the shop sells, as the server lists it. The store replaces its price fields.</summary>
 public class ShopGemsItem
 {
-    public const int Gems = 1;
-    public const int Subscription = 2;
-    public const int CustomGift = 8;
-
     public int sn;
     public int type;
 

@@ -42,7 +42,10 @@ public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
         if (message.ret != 0)
         {
             LogHub.Error($"购买钻石礼包失败：{message.ret}");
-            Dialogs.Tell("shop_main_ui_title_001", TextOf(message.ret is 3 or 4 ? "sell_error_001" : "sell_error_003"));
+            Dialogs.Tell(
+                "shop_main_ui_title_001",
+                TextOf(message.ret is GiftBagRefusal.Over or GiftBagRefusal.SoldOut ? "sell_error_001" : "sell_error_003")
+            );
             return;
         }
         if (ConfGiftBag.Get(message.sn) is { } row)

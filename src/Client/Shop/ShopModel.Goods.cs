@@ -53,7 +53,7 @@ public partial class ShopModel
     {
         if (!message.result)
             ShopDialogs.Refused();
-        if (!message.result || GetShopGemsItem(message.sn) is not { type: 3 or 4 } item)
+        if (!message.result || GetShopGemsItem(message.sn) is not { type: PackageType.Gift or PackageType.OtherGift } item)
             return;
         ReportPayment(item, NameOf(item), "");
         DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);

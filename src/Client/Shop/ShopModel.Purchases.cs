@@ -78,20 +78,20 @@ public partial class ShopModel
         SendSdkTrackGameEvent(item);
         switch (item.type)
         {
-            case ShopGemsItem.Subscription:
+            case PackageType.Subscription:
                 DataCollectionManager.Instance.RechargeVipCollection(SubscriptionBought, item.sn);
                 ReportPayment(item, NameOf(item), message.transId);
                 // The player's update follows this message.
                 if (ConfVIP.Get(item.sn) != null)
                     Window_BuyVipScript.TellBought(PlayerModel.Instance.IsVip);
                 break;
-            case 3 or 4 or 6:
+            case PackageType.Gift or PackageType.OtherGift or PackageType.LastGift:
                 ReportPayment(item, NameOf(item), message.transId);
                 DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
                 WindowManager.HideWindow(WindowType.Window_NewbieGift);
                 ShopDialogs.ShowReward(message.dropInfo);
                 break;
-            case ShopGemsItem.CustomGift:
+            case PackageType.CustomGift:
                 ReportPayment(item, TextOf("custom_gift_name"), message.transId);
                 DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
                 ShopDialogs.ShowReward(message.dropInfo);
@@ -111,9 +111,9 @@ public partial class ShopModel
     {
         var key = reason switch
         {
-            1 => "sell_error_001",
-            2 => "sell_error_002",
-            3 => "shop_recharge_not_open",
+            OrderRefusal.NotOnOffer => "sell_error_001",
+            OrderRefusal.SoldOut => "sell_error_002",
+            OrderRefusal.ShopClosed => "shop_recharge_not_open",
             4 or 5 => "sell_error_003",
             _ => null,
         };

@@ -2,7 +2,7 @@
 public partial class ShopModel
 {
     /// <summary>The most days that a player may have ahead.</summary>
-    public long VipMaxDays => ConfConstants.Long("VIP_MAX_TIME");
+    public long VipMaxDays => ConfConstants.Int("VIP_MAX_TIME");
 
     /// <summary>The end is near.</summary>
     public bool IsVipInvalid => VipSeconds >= 0 && VipSeconds <= ConfConstants.Long("VIP_INVALID_TIME");

@@ -15,7 +15,7 @@ public partial class ShopModel : Singleton<ShopModel>
     public ShopGemsItem? GetShopGemsItem(int sn) => shopGemsItems.Find(item => item.sn == sn);
 
     /// <summary>The packages of gems.</summary>
-    public List<ShopGemsItem> GetShopGemsItems() => shopGemsItems.FindAll(static item => item.type == ShopGemsItem.Gems);
+    public List<ShopGemsItem> GetShopGemsItems() => shopGemsItems.FindAll(static item => item.type == PackageType.Gems);
 
     /// <summary>Takes over what the store asks for a product.</summary>
     public void SetStorePrice(string productId, string price, string priceMicros, string currencyCode)

@@ -1,8 +1,6 @@
 /// <summary>What the player may not do.</summary>
 public class BanModel : Singleton<BanModel>, IPlayerData
 {
-    const long NoEnd = -1;
-
     readonly Dictionary<int, DBaninfo> bans = [];
 
     /// <summary>Takes over the bans of the message; each replaces an older one of its type.</summary>
@@ -15,7 +13,8 @@ public class BanModel : Singleton<BanModel>, IPlayerData
     /// <summary>The last ban of that type, also when it is over.</summary>
     public DBaninfo? GetBanInfo(BanType type) => bans.GetValueOrDefault((int)type);
 
-    public bool IsBan(BanType type) => GetBanInfo(type) is { } ban && (ban.banTime == NoEnd || ban.banTime > TimeHelper.GetCurrentUTC());
+    public bool IsBan(BanType type) =>
+        GetBanInfo(type) is { } ban && (ban.banTime == BanRules.Forever || ban.banTime > TimeHelper.GetCurrentUTC());
 
     /// <summary>The text that tells the player why they may not, and for how long.</summary>
     public string GetBanReason(BanType type)
@@ -27,7 +26,7 @@ public class BanModel : Singleton<BanModel>, IPlayerData
             _ => "message_banned_from_chat",
         };
         var reason = GetBanInfo(type)?.banReason ?? "";
-        if (GetBanInfo(type) is { banTime: not NoEnd } ban)
+        if (GetBanInfo(type) is { banTime: not BanRules.Forever } ban)
         {
             var left = ban.banTime - TimeHelper.GetCurrentUTC();
             if (left <= 0 && type != BanType.ACCOUNT)

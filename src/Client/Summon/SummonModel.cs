@@ -188,9 +188,9 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         );
         var key = pool.sn switch
         {
-            SummonPools.FreePool => "search_daily",
-            SummonPools.TroopPool => "search_epicequip",
-            SummonPools.HeroPool => "search_epicheroes",
+            PoolKey.Free => "search_daily",
+            PoolKey.Troop => "search_epicequip",
+            PoolKey.Hero => "search_epicheroes",
             _ => pool.Element() > 0 ? "search_specialized" : null,
         };
         if (key != null)

@@ -8,10 +8,6 @@ public static class SummonPools
     public const int FeaturedPriority = 400;
     public const int MonthPriority = 600;
 
-    public const int FreePool = 10001;
-    public const int TroopPool = 20001;
-    public const int HeroPool = 30001;
-
     public static SummonTypeEnum Kind(this ConfSummonGroups pool) => (SummonTypeEnum)pool.mutex;
 
     public static bool IsFeatured(this ConfSummonGroups pool) => pool.Kind() == SummonTypeEnum.Hero && pool.priority == FeaturedPriority;

@@ -31,9 +31,9 @@ public sealed record SummonPrize(string NameKey, int Star, int Relation)
     static SummonPrize? Of(DBonus result) =>
         result.type switch
         {
-            0 => OfHero(result.amountType),
-            1 => OfTroop(result.amountType),
-            2 => OfArtifact(result.amountType),
+            SummonResult.Hero => OfHero(result.amountType),
+            SummonResult.Troop => OfTroop(result.amountType),
+            SummonResult.Artifact => OfArtifact(result.amountType),
             _ => null,
         };
 

@@ -33,8 +33,7 @@ static class GuideConditions
             FeatureGuides.Ascending => Pupil is { } pupil && pupil.HeroLevel == pupil.LevelCap && CanAscend(pupil),
             GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0
                 && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
-            GuideId.Guide_1051001 => SummonModel.Instance.Find(SummonPools.TroopPool) is { } pool
-                && SummonModel.RowOf(pool).TokenPulls() > 0,
+            GuideId.Guide_1051001 => SummonModel.Instance.Find(PoolKey.Troop) is { } pool && SummonModel.RowOf(pool).TokenPulls() > 0,
             GuideId.Guide_1052005 => CanPay(GuideId.Guide_ChapterLevelInfo2_3),
             GuideId.Guide_1060001 => TalentModel.Instance.IsOpen
                 && HomeModel.Instance.GetBuildings(eBuildingType.College).Exists(static college => !college.IsBusy),

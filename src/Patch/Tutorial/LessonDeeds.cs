@@ -3,12 +3,6 @@ namespace Hot_Project;
 /// <summary>What the missions count of the first lesson. The servers count the same when they take over.</summary>
 static class LessonDeeds
 {
-    const int BattlesWon = 3;
-    const int Summons = 6;
-    const int BuildingsFinished = 7;
-    const int Harvests = 8;
-    const int UnitsMade = 9;
-
     /// <summary>The first two heroes of a row have been summoned.</summary>
     const int SummonedHeroes = 2;
 
@@ -47,13 +41,13 @@ static class LessonDeeds
     static int CountFor(int deed, int parameter, ConfGuidePlayerData now)
     {
         var before = ConfGuidePlayerData.array.TakeWhile(row => row != now).ToList();
-        return deed switch
+        return (Deed)deed switch
         {
-            BattlesWon => before.Append(now).Count(static row => row.missionId > 0),
-            Summons => Math.Min(now.getHero.Length, SummonedHeroes),
-            BuildingsFinished => now.getBuildingConfId.Except(ConfGuidePlayerData.array[0].getBuildingConfId).Count(),
-            Harvests => before.Exists(static row => row.getBuildingResource.Max() > 0) && now.getBuildingResource.Max() <= 0 ? 1 : 0,
-            UnitsMade => now.getBuildingConfId.Count(building => ConfBuilding.Get(building)!.buildingClass == parameter),
+            Deed.BattleWon => before.Append(now).Count(static row => row.missionId > 0),
+            Deed.Summoned => Math.Min(now.getHero.Length, SummonedHeroes),
+            Deed.BuildingFinished => now.getBuildingConfId.Except(ConfGuidePlayerData.array[0].getBuildingConfId).Count(),
+            Deed.Collected => before.Exists(static row => row.getBuildingResource.Max() > 0) && now.getBuildingResource.Max() <= 0 ? 1 : 0,
+            Deed.Made => now.getBuildingConfId.Count(building => ConfBuilding.Get(building)!.buildingClass == parameter),
             _ => 0,
         };
     }

@@ -8,8 +8,6 @@ namespace Kettlehelm.Servers.Chat;
 /// <summary>Passes on what players write to each other, in public rooms and in their alliance's channel.</summary>
 sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 {
-    const uint PublicRoom = 1;
-    const uint NotOpen = 1;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
     readonly HashSet<ChatLine> lines = [];
@@ -138,7 +136,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
     /// <summary>The room that the client means; null when the player has no alliance.</summary>
     DZChatRoomInfo? RoomOf(ChatLine line, uint type)
     {
-        if (type == PublicRoom)
+        if (type == (uint)ChatType.ROOMCHAT)
             return line.Room;
         var alliance = world.AllianceOf(line.Player);
         return alliance == 0 ? null : ChatRooms.OfAlliance(alliance);
@@ -147,7 +145,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
     void SendMessages(ChatLine line, DZChatRoomInfo? room) =>
         line.Line.Send(
             room == null
-                ? new SCZChatGainMessage { ret = NotOpen }
+                ? new SCZChatGainMessage { ret = ChatRules.NotOpen }
                 : new SCZChatGainMessage { chatRoom = room, chatMessage = ChatLog.Read(world.Database, room) }
         );
 
@@ -162,7 +160,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
     void Say(ChatLine line, uint roomType, string text)
     {
         var player = world.Player(line.Player);
-        if (roomType == PublicRoom)
+        if (roomType == (uint)ChatType.ROOMCHAT)
         {
             ChatLog.Post(world, line.Room!, ChatLog.UserOf(player), text);
             WardenGuests.Hear(player);

@@ -12,10 +12,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class GameServer
 {
     /// <summary>Why a player is refused or sent away.</summary>
-    const int Unknown = -1;
-    const int OpenedElsewhere = -11;
-    const int Banned = -13;
-
     /// <summary>A healthy client pings every ten seconds.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
@@ -225,11 +221,11 @@ sealed class GameServer
         var player = Identify(login.loginStr);
         line.Language = login.language;
         Try(null, "login", () => line.Line.Send(
-                player == 0 ? new SCLoginResult { resultCode = Unknown }
+                player == 0 ? new SCLoginResult { resultCode = LoginRefusal.Unknown }
                 : BanOf(player) is { } ban
                     ? new SCLoginResult
                     {
-                        resultCode = Banned,
+                        resultCode = LoginRefusal.Banned,
                         resultReason = ban.banReason,
                         param1 = ban.banTime.ToString(CultureInfo.InvariantCulture),
                     }
@@ -353,7 +349,7 @@ sealed class GameServer
         lock (lines)
             other = lines.FirstOrDefault(candidate => candidate != line && candidate.Player == player);
         if (other != null)
-            Kick(other, OpenedElsewhere);
+            Kick(other, LoginRefusal.OpenedElsewhere);
         line.Player = player;
     }
 
@@ -361,7 +357,7 @@ sealed class GameServer
     {
         var banned = Bans.LockedOut(world).ToHashSet();
         foreach (var line in all.Where(line => line.Player is { } player && banned.Contains(player.Id)))
-            Kick(line, Banned);
+            Kick(line, LoginRefusal.Banned);
     }
 
     void Kick(GameLine line, int reason)

@@ -21,18 +21,18 @@ static class Limits
     public const int Artifacts = 5000;
 
     public static bool IsPlayerName(string name) =>
-        ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER", 3, 14) is var range && name.Length >= range[0] && Fits(name, range[1]);
+        ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER") is var range && name.Length >= range[0] && Fits(name, range[1]);
 
     public static bool IsAllianceName(string name) =>
-        ConfConstants.Ints("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16) is var range && Width(name) >= range[0] && Fits(name, range[1]);
+        ConfConstants.Ints("ALLIANCE_NAME_CHARACTER_NUMBER") is var range && Width(name) >= range[0] && Fits(name, range[1]);
 
     /// <summary>What an alliance says of itself, or a player in a letter to one.</summary>
-    public static bool IsDescription(string text) => Fits(text, ConfConstants.Ints("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER", 0, 140)[1]);
+    public static bool IsDescription(string text) => Fits(text, ConfConstants.Ints("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER")[1]);
 
-    public static bool IsNotice(string text) => Fits(text, ConfConstants.Int("ALLIANCE_NOTICE_CHARACTER_NUMBER", 200));
+    public static bool IsNotice(string text) => Fits(text, ConfConstants.Int("ALLIANCE_NOTICE_CHARACTER_NUMBER"));
 
     public static bool AreLabels(List<int> labels) =>
-        labels.Count <= ConfConstants.Int("ALLIANCE_LABELS_SELECTED_MAX_NUMBER", 3)
+        labels.Count <= ConfConstants.Int("ALLIANCE_LABELS_SELECTED_MAX_NUMBER")
         && labels.Distinct().Count() == labels.Count
         && labels.TrueForAll(label => ConfAllianceLabel.Get(label) != null);
 

@@ -49,13 +49,13 @@ public sealed class QuestMapTests : ShippedContentTest
     [Fact]
     public void The_list_replaces_all_events_and_single_ones_come_and_go()
     {
-        var champions = Event(3, QuestMainType.ActiveLevel, QuestInfo.Champion);
+        var champions = Event(3, QuestMainType.ActiveLevel, EventRarity.Champion);
         champions.isNew = true;
         Receive(new SCActivityBarrierInit { infos = { Event(9, QuestMainType.BabylonTower) } });
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.MonthRace), champions } });
         Assert.Equal((2, null, null, 1), (Model.CurMonthRaceQuestInfo!.Id, Model.CurBabylonTowerInfo, Model.CurSpecialQuestInfo, Badge));
 
-        Receive(new SCActivityBarrierAdd { barrierInfos = Event(4, QuestMainType.Season, QuestInfo.Talent) });
+        Receive(new SCActivityBarrierAdd { barrierInfos = Event(4, QuestMainType.Season, EventRarity.Talent) });
         Receive(new SCHeroRecordUpdate { activitySN = 3, heroRecord = { 77 } });
         Receive(new SCClearAllActivityNewStatus { result = true });
         Assert.Equal(
@@ -153,7 +153,7 @@ public sealed class QuestMapTests : ShippedContentTest
     {
         static QuestLevelState State(int quest, int level) => Model.GetQuestLevelInfo(level)!.GetLevelState(Model.GetQuestInfo(quest)!);
         var beginners = Model.NewbieQuestId;
-        Receive(new SCActivityBarrierInit { infos = { Event(5, QuestMainType.ActiveLevel, QuestInfo.ClassTrial) } });
+        Receive(new SCActivityBarrierInit { infos = { Event(5, QuestMainType.ActiveLevel, EventRarity.ClassTrial) } });
         Receive(
             new SCBeginnerQuestInit
             {
@@ -212,7 +212,10 @@ public sealed class QuestMapTests : ShippedContentTest
     {
         PlayerModel.Instance.Level = 5;
         Receive(
-            new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.ActiveLevel, QuestInfo.Rare) } }
+            new SCActivityBarrierInit
+            {
+                infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.ActiveLevel, EventRarity.Rare) },
+            }
         );
         var button = MakeButton();
         Assert.Equal("None", Look(button));

@@ -17,8 +17,8 @@ public sealed class ShippedEventsTests : IDisposable
     [Fact]
     public void Every_day_has_levels_to_fight_and_no_two_events_share_a_place() => Assert.All(Noons, now =>
         {
-            var shown = EventSchedule.Shown(now).FindAll(round => round.Kind != EventKind.Tower);
-            Assert.Contains(shown, round => round.Kind == EventKind.Levels && round.IsRunning(now));
+            var shown = EventSchedule.Shown(now).FindAll(round => round.Kind != servers::QuestMainType.BabylonTower);
+            Assert.Contains(shown, round => round.Kind == servers::QuestMainType.ActiveLevel && round.IsRunning(now));
             Assert.Distinct(shown.Select(round => round.Row.coordinateID));
             Assert.All(shown, round =>
                 Assert.Contains(Levels.array, level =>
@@ -39,7 +39,7 @@ public sealed class ShippedEventsTests : IDisposable
     [InlineData(30, 20)]
     public void Nobody_is_further_up_the_tower_than_their_lamps_have_lasted(int hours, int lamps)
     {
-        var tower = Noons.SelectMany(EventSchedule.Shown).First(round => round.Kind == EventKind.Tower);
+        var tower = Noons.SelectMany(EventSchedule.Shown).First(round => round.Kind == servers::QuestMainType.BabylonTower);
         var worth = Tower.Floors(tower).Where(floor => floor.stage <= lamps).Sum(floor => floor.levelScore);
         Assert.All(Pacemakers.Of(tower, 1, tower.Start + hours * Time.Hour), runner => Assert.InRange(runner.Score, 0, worth * 3 / 2));
     }
@@ -47,7 +47,11 @@ public sealed class ShippedEventsTests : IDisposable
     [Fact]
     public void Every_race_has_its_prizes_and_pacemakers_whom_one_can_look_at_and_beat()
     {
-        var races = Noons.SelectMany(EventSchedule.Shown).Where(round => round.Kind == EventKind.MonthlyRace).Distinct().ToList();
+        var races = Noons
+            .SelectMany(EventSchedule.Shown)
+            .Where(round => round.Kind == servers::QuestMainType.MonthRace)
+            .Distinct()
+            .ToList();
         Assert.NotEmpty(races);
         foreach (var race in races)
         {

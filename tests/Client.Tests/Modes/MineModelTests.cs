@@ -75,7 +75,7 @@ public sealed class MineModelTests : GameTest
             new SCMineInit
             {
                 warInfos = [new() { teamId = 303 }],
-                activity = new() { activeId = 201, status = MineActivity.Runs },
+                activity = new() { activeId = 201, status = MineStage.Runs },
             }
         );
         Window_MineWarReadyScript.playerSelectTeamId = 303;

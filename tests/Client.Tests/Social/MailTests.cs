@@ -42,14 +42,14 @@ public sealed class MailTests : GameTest
     {
         (msg_base Message, int Unread)[] steps =
         [
-            (Changed("a", EmailData.Read), 0),
+            (Changed("a", MailStatus.Read), 0),
             (new SCNewMailNotifyMessage { mailMessage = [Mail("early")] }, 1),
             (new SCGainMailMessage { mailMessage = [Mail("a"), Mail("b"), Mail("c")] }, 3),
             (new SCNewMailNotifyMessage { mailMessage = [Mail("c"), Mail("d")] }, 4),
-            (Changed("a", EmailData.Read), 3),
-            (Changed("a", EmailData.Read), 3),
-            (Changed("b", EmailData.Read, result: 0), 3),
-            (Changed("b", EmailData.Deleted), 2),
+            (Changed("a", MailStatus.Read), 3),
+            (Changed("a", MailStatus.Read), 3),
+            (Changed("b", MailStatus.Read, result: 0), 3),
+            (Changed("b", MailStatus.Deleted), 2),
             (new SCGainOperatorMailMessage(), 0),
         ];
         foreach (var (message, unread) in steps)
@@ -66,8 +66,8 @@ public sealed class MailTests : GameTest
         var box = Show(WindowType.Window_Email);
         Assert.Equal("twin1 twin2 old", Titles(box));
         Assert.Equal([false, false, true], Rows<EmailItemScript>(box).Select(static row => row.Text_Time.SceneObject.ActiveSelf));
-        Receive(Changed("twin1", EmailData.Read));
-        Receive(Changed("old", EmailData.Deleted));
+        Receive(Changed("twin1", MailStatus.Read));
+        Receive(Changed("old", MailStatus.Deleted));
         Assert.Equal("twin1 twin2", Titles(box));
         Receive(new SCGainMailMessage());
         Assert.Equal(("", true), (Titles(box), Shows(box, "Text_NoData")));
@@ -95,7 +95,7 @@ public sealed class MailTests : GameTest
         var cells = Rows<BoxRewardScript>(letter).Single().Rect_RewardsContent!.Transform.Children;
         Assert.Equal(["TokenItem", "AvatarItem", "HeroItem", "HeroItem"], cells.Select(static cell => cell.Name.Replace("(Clone)", "")));
         Assert.False(Shows(letter, "GameButton_Delete"));
-        Receive(Changed("gift", EmailData.Read));
+        Receive(Changed("gift", MailStatus.Read));
         Assert.Equal((0, 1), (Unread, GiftsLeft));
 
         cells[1].Find("Rect_Efeect1/Rect_Efeect2/GameButton_Bg")!.GetComponent<GameButton>()!.ExecuteClickEvent();
@@ -114,7 +114,7 @@ public sealed class MailTests : GameTest
             {
                 resultCode = 1,
                 mailId = "gift",
-                state = EmailData.Read,
+                state = MailStatus.Read,
                 reward = true,
             }
         );
@@ -122,7 +122,7 @@ public sealed class MailTests : GameTest
         row.ExecuteClickEvent();
         Assert.False(Shows(Opened(WindowType.Window_AwardEmail), "GameButton_Claim"));
         Click(letter, "Image_Bg/Rect_Button/GameButton_Delete");
-        Assert.Equal([EmailData.Read, EmailData.Deleted], Sent<CSModifyMailStateMessage>().Select(static request => request.state));
+        Assert.Equal([MailStatus.Read, MailStatus.Deleted], Sent<CSModifyMailStateMessage>().Select(static request => request.state));
     }
 
     [Theory]

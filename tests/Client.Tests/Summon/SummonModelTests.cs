@@ -35,7 +35,7 @@ public sealed class SummonModelTests : ShippedContentTest
     public void The_badge_counts_the_free_pulls_that_are_left(int left, long untilNext, int counted)
     {
         ItemModel.Instance.Load([], []);
-        Offer(SummonPools.FreePool, Hall);
+        Offer(PoolKey.Free, Hall);
         (Model.FreeDSummonInfo!.leftFreeTimes, Model.FreeDSummonInfo.nextFreeSummonTime) = (left, untilNext);
 
         Assert.Equal(counted, Model.GetFreeSummonNum());
@@ -86,7 +86,7 @@ public sealed class SummonModelTests : ShippedContentTest
         var heroes = Model.HeroesOf(Tavern);
         Assert.All([-1, 1, heroes.Count + 1], index => Assert.Equal(heroes[1], Model.GetGroupHeroIndex(index, Tavern)));
 
-        var free = ConfSummonGroups.Get(SummonPools.FreePool)!;
+        var free = ConfSummonGroups.Get(PoolKey.Free)!;
         var row = Enumerable.Range(0, 500).Select(index => Model.GetGroupHeroAndTroopIndex(index, free.sn, free.troopGroupId)).ToHashSet();
         Assert.Superset(Model.HeroesOf(free.sn).Append(Model.GetGroupTroopIndex(0, free.troopGroupId)).ToHashSet(), row);
     }

@@ -30,7 +30,7 @@ sealed class Hud : GalleryScene
         if (Arguments is ["race" or "special", ..])
             BeginEvent(Arguments[0] == "race" ? QuestMainType.MonthRace : QuestMainType.ActiveLevel);
         ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = "1" }]);
-        SignInModel.Instance.SevenDailyInfos = [new() { sn = 1, status = SignInModel.Open }];
+        SignInModel.Instance.SevenDailyInfos = [new() { sn = 1, status = SignInDay.Open }];
         WorldMapModel.Instance.PassNomalLevelIds.Add(10105);
         canvas.SceneObject.AddComponent<Ticker>();
 
@@ -53,7 +53,7 @@ sealed class Hud : GalleryScene
                     {
                         activitySN = 1,
                         activeMainType = (int)kind,
-                        rarityLevel = QuestInfo.Rare,
+                        rarityLevel = EventRarity.Rare,
                         endTime = long.MaxValue / 2,
                     },
                 },

@@ -54,7 +54,7 @@ sealed class Mines : GalleryScene
                 {
                     mine = 84,
                     iron = 320,
-                    bonus = [Bonus(BonusType.Item, ItemUse.MineEnergy, 1)],
+                    bonus = [Bonus(BonusType.Item, ItemKey.MineEnergy, 1)],
                 };
                 WindowManager.ShowWindow(WindowType.Window_MineBattleResult, new MineResultData { isWin = true, dDropInfo = loot });
                 break;
@@ -99,7 +99,7 @@ sealed class Mines : GalleryScene
         foreach (var (crew, team) in crews.Zip(heroes))
             EditTeamNewModel.Instance.GetTeamData(crew.teamId).heroDict = team.Index().ToDictionary(at => at.Index + 1, at => at.Item.ID);
 
-        var status = Arguments.Contains("soon") ? MineActivity.Announced : MineActivity.Runs;
+        var status = Arguments.Contains("soon") ? MineStage.Announced : MineStage.Runs;
         var login = new SCMineInit
         {
             warInfos = crews,

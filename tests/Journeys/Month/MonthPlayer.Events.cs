@@ -49,7 +49,7 @@ public sealed partial class MonthPlayer
         See(Target.Of<QuestActiveLevelItemScript>());
         ScrollTo(EventLevel(level.Id));
         Tap(Named(level.ConfActiveInfo.name).Near(EventLevel(level.Id)));
-        var isWon = quest.Level is QuestInfo.Champion or QuestInfo.ClassTrial
+        var isWon = quest.Level is EventRarity.Champion or EventRarity.ClassTrial
             ? FightLevel(level.Id, level.ConfActiveInfo.teamId, AdmittedTo(quest, level))
             : FightLevel(level.Id, MainTeamId);
         if (isWon)
@@ -61,9 +61,9 @@ public sealed partial class MonthPlayer
             quest switch
             {
                 { MainType: QuestMainType.Season, IsNewbieQuest: false } => Feature.Season,
-                { Level: QuestInfo.Rare } => Feature.FallingStars,
-                { Level: QuestInfo.Champion } => Feature.Champions,
-                { Level: QuestInfo.ClassTrial } => Feature.Trials,
+                { Level: EventRarity.Rare } => Feature.FallingStars,
+                { Level: EventRarity.Champion } => Feature.Champions,
+                { Level: EventRarity.ClassTrial } => Feature.Trials,
                 _ => Feature.Events,
             }
         );

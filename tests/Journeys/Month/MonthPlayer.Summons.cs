@@ -5,7 +5,7 @@ public sealed partial class MonthPlayer
 {
     void Summon()
     {
-        foreach (var pool in new[] { SummonPools.FreePool, SummonPools.HeroPool, SummonPools.TroopPool }.Select(ConfSummonGroups.Get))
+        foreach (var pool in new[] { PoolKey.Free, PoolKey.Hero, PoolKey.Troop }.Select(ConfSummonGroups.Get))
         {
             while (HasBeds && ButtonFor(pool!) is { } button)
             {
@@ -29,6 +29,6 @@ public sealed partial class MonthPlayer
 
     static string? ButtonFor(ConfSummonGroups pool) =>
         pool.TokenPulls() > 0 || SummonModel.Instance.Find(pool.sn)?.leftFreeTimes > 0 ? "FreeBtn"
-        : pool.sn == SummonPools.HeroPool && Me.Gem >= pool.diamond10Cost ? "TenBtn"
+        : pool.sn == PoolKey.Hero && Me.Gem >= pool.diamond10Cost ? "TenBtn"
         : null;
 }

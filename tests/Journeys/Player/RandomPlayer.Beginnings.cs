@@ -96,13 +96,13 @@ public sealed partial class RandomPlayer
 
     static void TakePart(Served.Player player, Served.EventRound round)
     {
-        if (round.Kind is not (Served.EventKind.Tower or Served.EventKind.MonthlyRace))
+        if (round.Kind is not (servers::QuestMainType.BabylonTower or servers::QuestMainType.MonthRace))
             return;
         var progress = player.Get<Served.EventState>().In(round);
         var first = servers::ConfActiveInfo.array.Find(level => round.Level(level.sn) != null)!;
         progress.Pass(first.sn);
         progress.Scores[first.sn] = FirstScore;
-        if (round.Kind == Served.EventKind.Tower)
+        if (round.Kind == servers::QuestMainType.BabylonTower)
             Served.TowerRankings.Post(player, round, new(player.Id, first.stage, FirstScore));
         else
             Served.RaceRankings.Post(player, round, first.difficult, FirstScore);

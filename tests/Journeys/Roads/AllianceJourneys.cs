@@ -40,7 +40,7 @@ public sealed class AllianceJourneys : Journey
         OnServers("the leader sends the player away", static player =>
         {
             Server.Alliances.Remove(player, Server.Alliances.Of(player)!);
-            Server.Alliances.Notify(player, Server.AllianceNotice.SentAway, "Wayside Inn", "Greta");
+            Server.Alliances.Notify(player, servers::AllianceNotice.SentAway, "Wayside Inn", "Greta");
         });
         Wait(2);
         Back();

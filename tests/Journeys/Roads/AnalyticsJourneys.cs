@@ -25,7 +25,7 @@ public sealed class AnalyticsJourneys : Journey
         BuyGems("$0.99");
         Reported("gems_bought");
 
-        OnServers("the player has fought", static player => Served.Progress.Count(player, Served.Deed.BattleWon, amount: 5));
+        OnServers("the player has fought", static player => Served.Progress.Count(player, servers::Deed.BattleWon, amount: 5));
         Tap("Quests");
         Tap("Collect");
         GoHome();

@@ -93,7 +93,7 @@ public sealed class BadDayJourneys : Journey
         OnServers("a house full of heroes", static player =>
         {
             var gift = new DDropInfo();
-            Served.Rewards.Add(gift, Served.Rewards.HeroKind, 3101, 1);
+            Served.Rewards.Add(gift, BonusType.Hero, 3101, 1);
             Served.MailState.Deliver(player, "letter_gm_title", "letter_gm_text", gift);
             var heroes = player.Get<Served.HeroState>();
             while (heroes.Records.Count < Served.Limits.Heroes)

@@ -166,13 +166,13 @@ public sealed class CampaignJourneys : Journey
     public void The_main_mission_points_at_the_next_level_and_the_others_pay()
     {
         Start(Gm.Pass(10103), Gm.Gems(100));
-        OnServers("the player has fought", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        OnServers("the player has fought", player => Rules.Progress.Count(player, servers::Deed.BattleWon, amount: 15));
         Tap("Quests");
         See("3/5");
         Tap("Collect");
         See("mail_main_panel_desc_004");
         Assert.Equal(110, Booked(player => player.Human.diamond));
-        OnServers("the player has fought on", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        OnServers("the player has fought on", player => Rules.Progress.Count(player, servers::Deed.BattleWon, amount: 15));
         Tap("Collect");
         Tap("Window_MissionGetRewardScript/GameButton_OK");
         SeeNo("Window_MissionGetRewardScript");

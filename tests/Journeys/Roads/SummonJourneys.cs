@@ -30,7 +30,7 @@ public sealed class SummonJourneys : Journey
         See(Target.Containing(TextOf("summon_main_panel_desc_003").Trim()));
         LetPass(hours: 25);
         See("FreeBtn");
-        Assert.Equal(SummonPools.FreePool, Model.CurSummonGroups!.sn);
+        Assert.Equal(PoolKey.Free, Model.CurSummonGroups!.sn);
 
         Command([.. ConfHero.array.Select(static hero => Gm.Hero(hero.sn))]);
         Tap("FreeBtn");
@@ -66,7 +66,7 @@ public sealed class SummonJourneys : Journey
         See("1/10");
         Tap("BoxIconImage");
         See("Window_SummonBoxGetReward");
-        Assert.Equal(1, Model.Find(SummonPools.HeroPool)!.signBoxTimes);
+        Assert.Equal(1, Model.Find(PoolKey.Hero)!.signBoxTimes);
     }
 
     [Journey]

@@ -35,7 +35,7 @@ public sealed class UnseenBattleJourneys : Journey
 
         var beginners = quests.GetQuestInfo(quests.NewbieQuestId)!;
         WinIn(beginners, row => new CSBeginnerQuestBattle { sn = row.sn, teamId = 1 });
-        var levels = Await(static quest => quest is { MainType: QuestMainType.ActiveLevel, SubType: < QuestInfo.Rare });
+        var levels = Await(static quest => quest is { MainType: QuestMainType.ActiveLevel, SubType: < EventRarity.Rare });
         WinIn(levels, row => new CSStageLevelActivityBattle
         {
             activitySN = levels.Id,

@@ -191,7 +191,7 @@ public sealed class WarJourneys : Journey
         OnServers("the leader sends the player away", static player =>
         {
             Server.Alliances.Remove(player, Server.Alliances.Of(player)!);
-            Server.Alliances.Notify(player, Server.AllianceNotice.SentAway, "Wayside Inn", "Greta");
+            Server.Alliances.Notify(player, servers::AllianceNotice.SentAway, "Wayside Inn", "Greta");
         });
         See(TextOf("alliance_kick_panel_desc_002", "Wayside Inn", "Greta"));
         Tap("OK");

@@ -46,7 +46,7 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
         if (leader.humanId == player.Id)
             return false;
         Alliances.Remove(player, alliance);
-        Alliances.Notify(player, AllianceNotice.SentAway, alliance.Record.Settings.name, leader.name);
+        Alliances.Notify(player, servers::AllianceNotice.SentAway, alliance.Record.Settings.name, leader.name);
         return true;
     }
 
@@ -63,7 +63,7 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
     {
         if (servers::ConfAddTeam.Get(player.Get<TeamState>().Bought.Count + 1) is not { } row)
             return false;
-        player.Human.Change(Resource.Gems, row.addPrice);
+        player.Human.Change(GameResourceID.GEM, row.addPrice);
         return Teams.BuyTeam(player);
     }
 
@@ -76,7 +76,7 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
             job.End = player.World.Now;
             return true;
         }
-        return Buildings.Grant(player, (int)BuildingKind.Farm, home.LevelOf(BuildingKind.Farm) + 1);
+        return Buildings.Grant(player, (int)servers::eBuildingType.Farm, home.LevelOf(servers::eBuildingType.Farm) + 1);
     }
 
     static bool Finish(ServerPlayer player, Predicate<Workshop> isBusy, Action<Workshop, long> finish)

@@ -33,6 +33,7 @@ static class AllianceRows
         Rows.Add<ConfAllianceRank>(4, row => (row.number, row.Permission) = (30, 19));
         Rows.Add<ConfItem>(621, row => row.carryNum = 7);
         Rows.Add<ConfAllianceWarRevive>(1, row => row.reviveTime = 7200);
+        Rows.Add<ConfConstants>("ALLIANCE_WAR_NEED_HUMAN_LEVEL", row => row.value = "1");
         Rows.Add<ConfConstants>("ALLIANCE_WAR_DROPS", row => row.value = "821,822,823");
         Rows.Add<ConfConstants>("ALLIANCE_WAR_CHEST_DROP", row => row.value = "824");
         Rows.Add<ConfConstants>("ALLIANCE_WAR_CHEST_MAX_NUMBER", row => row.value = "6");

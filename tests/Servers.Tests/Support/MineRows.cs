@@ -14,6 +14,7 @@ static class MineRows
 
     public static void Add()
     {
+        Rows.Add<ConfConstants>("MINEWAR_PAGES", row => row.value = "3");
         foreach (var level in new[] { 1, 2 })
         {
             Rows.Add<ConfBuilding>(Furnace + level, row =>

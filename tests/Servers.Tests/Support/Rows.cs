@@ -1,9 +1,10 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Kettlehelm.Servers.Tests.Support;
 
-/// <summary>Table rows for the tests, so that they do not depend on the game's numbers.</summary>
+/// <summary>Table rows for the tests, so that they depend on none of the game's numbers but its constants.</summary>
 static class Rows
 {
     static readonly Lazy<bool> World = new(MakeWorld);
@@ -132,7 +133,17 @@ static class Rows
         AllianceRows.Add();
         EventRows.Add();
         RuleRows.Add();
+        AddConstants();
         return true;
+    }
+
+    /// <summary>The game's own, but for those that the tests have set.</summary>
+    static void AddConstants([CallerFilePath] string here = "")
+    {
+        var table = Path.GetFullPath("../../../content/tables/Constants.tsv", Path.GetDirectoryName(here)!);
+        foreach (var line in File.ReadLines(table).Skip(1).Where(static line => !line.StartsWith('#')))
+            if (line.Split('\t') is [var key, var value, ..])
+                Add<ConfConstants>(key, row => row.value = value);
     }
 
     static void AddBuilding(int kind, int plot, int hours, int store)

@@ -19,6 +19,8 @@ static class RuleRows
 
     public static void Add()
     {
+        foreach (var key in new[] { "ARTIFACT_NEED_CASTLE_LEVEL", "TALENT_UNLOCK_CASTLE_LEVEL" })
+            Rows.Add<ConfConstants>(key, row => row.value = "1");
         Rows.Add<ConfIronPrice>(1, row => (row.resource, row.diamond) = (100, 20));
         Rows.Add<ConfTalentClassRelation>(101, row => (row.heroClass, row.star, row.talentGridId) = (1, 1, 1));
         foreach (var cell in new[] { OwnTalent, ForeignTalent })

@@ -101,7 +101,7 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Code_may_only_ask_for_constants_sounds_and_steps_that_exist()
+    public void Code_may_only_ask_for_constants_sounds_and_steps_that_exist_and_reads_a_constant_in_one_way()
     {
         folder.Write(
             "code/Window.cs",
@@ -109,6 +109,8 @@ public sealed class TableCheckTests : IDisposable
             int count = ConfConstants.Int("NO_SUCH_CONSTANT");
             AudioManager.PlaySound(99999);
             const int Guide_10002 = 10002;
+            float bonus = ConfConstants.Float("AD_WATCHTOWER_RES_BONUS");
+            int bonus = ConfConstants.Int("AD_WATCHTOWER_RES_BONUS", 2);
             """
         );
         folder.Write("code/GuideId.Former.cs", "const int Guide_10001 = 10001;");
@@ -121,6 +123,7 @@ public sealed class TableCheckTests : IDisposable
                 "code/Window.cs(1): there is no row NO_SUCH_CONSTANT in the table Constants",
                 "code/Window.cs(2): there is no row 99999 in the table Audio",
                 "code/Window.cs(3): GuideClient has no row 10002, so it belongs into GuideId.Former.cs",
+                "code/Window.cs(5): AD_WATCHTOWER_RES_BONUS is read by Int here and by Float in Window.cs: let them agree",
             ],
             folder.Problems(build)
         );

@@ -1,9 +1,6 @@
 // What the alliance's forms offer and allow.
 public partial class AllianceModel
 {
-    const int Cloth = 1;
-    const int Symbol = 2;
-
     public int AllianceNameMinLength => Range("ALLIANCE_NAME_CHARACTER_NUMBER").Min;
 
     public int AllianceNameMaxLength => Range("ALLIANCE_NAME_CHARACTER_NUMBER").Max;
@@ -23,10 +20,10 @@ public partial class AllianceModel
     public int RequiredUnitTrophies => ConfConstants.Int("ALLIANCE_CUP_SECTION_UNIT");
 
     /// <summary>The cloths of banners. An empty place at each end lets the first and the last reach the middle of a picker.</summary>
-    public List<ConfAllianceFlag?> AllianceIconBgList => Flags(Cloth);
+    public List<ConfAllianceFlag?> AllianceIconBgList => Flags(BannerPart.Cloth);
 
     /// <summary>Their symbols, in the same way.</summary>
-    public List<ConfAllianceFlag?> AllianceIconList => Flags(Symbol);
+    public List<ConfAllianceFlag?> AllianceIconList => Flags(BannerPart.Sign);
 
     public int GetAllianceCreateCost() => ConfConstants.Int("ALLIANCE_CREATE_COST");
 

@@ -1,19 +1,79 @@
 using static AllianceError;
+using static AllianceRefusal;
 
 // What the server answers to the player's requests. The same error code means different things in different replies.
 public partial class AllianceModel
 {
-    // What the codes 1, 2, 3 … mean.
-    static readonly AllianceError[] createErrors = [CreateError1, None, CreateError2, CreateError4, CreateError3];
-    static readonly AllianceError[] joinErrors = [CreateError1, Error4, Error5, Error1, Error2, Error3];
-    static readonly AllianceError[] labelErrors = [None, Error6, Error1, Error7, CreateError2, CreateError4];
-    static readonly AllianceError[] settingErrors = [.. labelErrors, CreateError3, CreateError5, CreateError6];
-    static readonly AllianceError[] leaveErrors = [Error1, Error6];
-    static readonly AllianceError[] kickErrors = [Error12, Error6, Error1, Error7];
-    static readonly AllianceError[] rankErrors = [.. kickErrors, Error7, Error13];
-    static readonly AllianceError[] recallErrors = [Error12, Error12, Error1, Error7, Error21, Error22, Error23];
-    static readonly AllianceError[] acceptErrors = [Error18, Error7, Error19, Error1, Error2];
-    static readonly AllianceError[] rejectErrors = [None, Error7, Error19, Error1];
+    static readonly Dictionary<int, AllianceError> createErrors = new()
+    {
+        [ToFound.HasOne] = CreateError1,
+        [ToFound.BadName] = CreateError2,
+        [ToFound.BadDescription] = CreateError4,
+        [ToFound.NameIsTaken] = CreateError3,
+    };
+
+    static readonly Dictionary<int, AllianceError> joinErrors = new()
+    {
+        [ToJoin.HasOne] = CreateError1,
+        [ToJoin.LetterIsThere] = Error4,
+        [ToJoin.TakesNoLetters] = Error5,
+        [ToJoin.IsGone] = Error1,
+        [ToJoin.IsFull] = Error2,
+        [ToJoin.NeedsMoreMedals] = Error3,
+    };
+
+    static readonly Dictionary<int, AllianceError> leaveErrors = new() { [ToLeave.IsGone] = Error1, [ToLeave.NotAMember] = Error6 };
+
+    static readonly Dictionary<int, AllianceError> rejectErrors = new()
+    {
+        [ToAnswer.NoRight] = Error7,
+        [ToAnswer.IsAnswered] = Error19,
+        [ToAnswer.IsGone] = Error1,
+    };
+
+    static readonly Dictionary<int, AllianceError> acceptErrors = new(rejectErrors)
+    {
+        [ToAnswer.NoRoom] = Error18,
+        [ToAnswer.IsFull] = Error2,
+    };
+
+    static readonly Dictionary<int, AllianceError> labelErrors = new()
+    {
+        [ToOrder.NotAMember] = Error6,
+        [ToOrder.IsGone] = Error1,
+        [ToOrder.NoRight] = Error7,
+        [ToChange.BadName] = CreateError2,
+        [ToChange.BadDescription] = CreateError4,
+    };
+
+    static readonly Dictionary<int, AllianceError> settingErrors = new(labelErrors)
+    {
+        [ToChange.NameIsTaken] = CreateError3,
+        [ToChange.BadNotice] = CreateError5,
+        [ToChange.IsClosed] = CreateError6,
+    };
+
+    static readonly Dictionary<int, AllianceError> kickErrors = new()
+    {
+        [ToOrder.NoSuchMember] = Error12,
+        [ToOrder.NotAMember] = Error6,
+        [ToOrder.IsGone] = Error1,
+        [ToOrder.NoRight] = Error7,
+    };
+
+    static readonly Dictionary<int, AllianceError> rankErrors = new(kickErrors)
+    {
+        [ToOrder.MayNotHaveRank] = Error7,
+        [ToOrder.RankIsFull] = Error13,
+    };
+
+    static readonly Dictionary<int, AllianceError> recallErrors = new(kickErrors)
+    {
+        [ToOrder.NotAMember] = Error12,
+        [ToRecall.IsTooNew] = Error21,
+        [ToRecall.SomebodyWasQuicker] = Error22,
+        [ToRecall.IsNotAway] = Error23,
+    };
 
     static AllianceNotificationModel Voice => AllianceNotificationModel.Instance;
 
@@ -72,7 +132,7 @@ public partial class AllianceModel
     public void SCLeagueDismiss(SCLeagueDismiss reply) => EndOrder(reply.result, reply.errorCode, recallErrors, Error11);
 
     /// <summary>Officers give their orders in a member's profile, which is out of date after one has succeeded.</summary>
-    static void EndOrder(bool result, int code, AllianceError[] errors, AllianceError success)
+    static void EndOrder(bool result, int code, Dictionary<int, AllianceError> errors, AllianceError success)
     {
         if (!Succeeded(result, code, errors))
             return;
@@ -81,11 +141,11 @@ public partial class AllianceModel
     }
 
     /// <summary>Tells the player of a refusal: in a dialog what has to be written anew, all else in a toast.</summary>
-    static bool Succeeded(bool result, int code, AllianceError[] errors, AllianceError otherwise = None)
+    static bool Succeeded(bool result, int code, Dictionary<int, AllianceError> errors, AllianceError otherwise = None)
     {
         if (result)
             return true;
-        var error = code >= 1 && code <= errors.Length ? errors[code - 1] : otherwise;
+        var error = errors.GetValueOrDefault(code, otherwise);
         if (error is >= CreateError2 and <= JoinError1)
             Voice.ShowErrorTwiceNotarize(error);
         else

@@ -1,12 +1,6 @@
 /// <summary>Tells the player what happened with the alliance.</summary>
 public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
 {
-    const int Joined = 1;
-    const int Removed = 2;
-    const int LeaderRecalled = 3;
-    const int NewNotice = 4;
-    const int LeftWar = 5;
-
     /// <summary>In the order of <see cref="AllianceError"/>, from its 1 on.</summary>
     static readonly string[] errorKeys =
     [
@@ -116,19 +110,22 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
     /// <summary>Shows the server's notice at once where the player looks at the alliance; else it waits at home.</summary>
     public void OnNotice(SCLeagueNotice notice)
     {
-        if (notice.type == NewNotice)
+        if (notice.type == (int)AllianceNotice.NewNotice)
         {
             AllianceNoticeMarks.Changed(isNew: true);
             return;
         }
-        if (notice.type == Joined)
+        if (notice.type == (int)AllianceNotice.Joined)
             Welcome(notice);
-        else if (notice.type == Removed)
+        else if (notice.type == (int)AllianceNotice.SentAway)
             NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_LEAVE, notice);
 
         // Only the newest is still true.
         MessageQueueManager.Instance.RemoveMessage(MessageQueueType.AllianceJoin);
-        if (WindowManager.CurrentWindow == (notice.type == Joined ? WindowType.Window_AllianceInfo : WindowType.Window_Alliance))
+        if (
+            WindowManager.CurrentWindow
+            == (notice.type == (int)AllianceNotice.Joined ? WindowType.Window_AllianceInfo : WindowType.Window_Alliance)
+        )
             ShowAllianceTwiceNotarize(notice);
         else
             MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceJoin, true, notice);
@@ -141,22 +138,22 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
             return;
         var isMember = AllianceModel.Instance.HasLeague;
         string Name(int index) => PlayerText.Plain(notice.@params.ElementAtOrDefault(index));
-        switch (notice.type)
+        switch ((AllianceNotice)notice.type)
         {
-            case Joined when isMember:
+            case AllianceNotice.Joined when isMember:
                 TellOver(
                     WindowType.Window_Alliance,
                     new Window_AllianceScript.Param(Window_AllianceScript.MenuType.Members),
                     TextOf("alliance_join_completion_desc_001", Name(0))
                 );
                 break;
-            case Removed:
+            case AllianceNotice.SentAway:
                 TellOver(WindowType.Window_AllianceCreated, notice, TextOf("alliance_kick_panel_desc_002", Name(0), Name(1)));
                 break;
-            case LeaderRecalled:
+            case AllianceNotice.LeaderRecalled:
                 Tell(TextOf("alliance_recall_panel_desc_002", Name(0)));
                 break;
-            case LeftWar:
+            case AllianceNotice.LeftOutOfWar:
                 WindowManager.ShowWindow(
                     WindowType.Window_RedTwiceNotarize,
                     new Window_RedTwiceNotarizeScript.Param

@@ -1,7 +1,7 @@
 /// <summary>An alliance without its members. It is filled and emptied in place, so whoever holds it sees the changes.</summary>
 public class AllianceInfo
 {
-    public const int MaxMemberNum = 30;
+    public const int MaxMemberNum = AllianceRules.MostMembers;
 
     public long Id;
     public int IconBgId;

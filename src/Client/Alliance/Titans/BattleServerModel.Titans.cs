@@ -53,9 +53,9 @@ public partial class BattleServerModel
     static AllianceError RefusalOf(int errorCode) =>
         errorCode switch
         {
-            1 => AllianceError.TitanError1,
-            2 => AllianceError.TitanError2,
-            4 => AllianceError.TitanError4,
+            TitanRefusal.NoTitan => AllianceError.TitanError1,
+            TitanRefusal.AnotherTitan => AllianceError.TitanError2,
+            TitanRefusal.NotAMember => AllianceError.TitanError4,
             _ => AllianceError.TitanError3,
         };
 }

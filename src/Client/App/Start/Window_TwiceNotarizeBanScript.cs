@@ -5,8 +5,6 @@ using Orvex.Net;
 /// </summary>
 public class Window_TwiceNotarizeBanScript : DialogWindow
 {
-    const long NoEnd = -1;
-
     public struct Param
     {
         public string? reason;
@@ -16,7 +14,7 @@ public class Window_TwiceNotarizeBanScript : DialogWindow
     }
 
     string banReason = "";
-    long banTime = NoEnd;
+    long banTime = BanRules.Forever;
     Text info = null!;
 
     protected override int? BlockerOrder => 24;
@@ -41,7 +39,7 @@ public class Window_TwiceNotarizeBanScript : DialogWindow
     protected override void initUI()
     {
         var reason = banReason;
-        var left = banTime == NoEnd ? 0 : banTime - TimeHelper.GetCurrentUTC();
+        var left = banTime == BanRules.Forever ? 0 : banTime - TimeHelper.GetCurrentUTC();
         if (left > 0)
             reason += TextOf(
                 "reconnect_message_server_banned_time_remaining",

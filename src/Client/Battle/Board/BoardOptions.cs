@@ -19,7 +19,7 @@ public sealed record BoardOptions
 
     public int SetupFallback { get; init; } = 1;
 
-    /// <summary>A tile of type 7 swaps without a run also when it is the second one.</summary>
+    /// <summary>A free mover swaps without a run also when it is the second one.</summary>
     public bool FreeSwapEitherWay { get; init; }
 
     /// <summary>A decided battle stops the move after the refill instead of before the clear.</summary>

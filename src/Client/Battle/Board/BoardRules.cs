@@ -254,8 +254,8 @@ public sealed class BoardRules
 
     bool IsLegal(BoardTile first, BoardTile second)
     {
-        var isFree = first.Type == 7 || (options.FreeSwapEitherWay && second.Type == 7);
-        return isFree ? first.Type != 99 && second.Type != 99 : firstRun.Count > 2 || secondRun.Count > 2;
+        var isFree = first.IsFreeMover || (options.FreeSwapEitherWay && second.IsFreeMover);
+        return isFree ? !first.IsFixed && !second.IsFixed : firstRun.Count > 2 || secondRun.Count > 2;
     }
 
     void Collect(TileSet tiles)
@@ -357,7 +357,7 @@ public sealed class BoardRules
         return false;
     }
 
-    bool IsInRun(BoardTile tile) => tile.Type != 99 && Grid.RunSize(tile) > 2;
+    bool IsInRun(BoardTile tile) => !tile.IsFixed && Grid.RunSize(tile) > 2;
 
     bool GoesOn(bool byItself)
     {

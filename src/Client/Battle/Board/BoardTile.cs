@@ -27,6 +27,12 @@ public sealed class BoardTile(int index)
     /// <summary>Its own run check has found a run since it was last cleared.</summary>
     public bool Checked;
 
+    /// <summary>A rare kind that changes places with any neighbour, also without a run.</summary>
+    public bool IsFreeMover => Type == 7;
+
+    /// <summary>A rare kind that begins no run, and that no free mover can push away.</summary>
+    public bool IsFixed => Type == 99;
+
     /// <summary>The level that decides what it does when it is hit.</summary>
     public int FiringLevel => Promoted ? FormerLevel : Level;
 

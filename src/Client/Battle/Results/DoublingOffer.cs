@@ -12,7 +12,7 @@ public class DoublingOffer : Follower
     readonly AdvertSteps video = new(AdType.PveResDouble);
     bool pveAdReward;
 
-    static float adFactor => ConfConstants.Float("LEVEL_FIRST_PASS_AD_BONUS_PARAM", absent: 1);
+    static float adFactor => AdvertRules.LootFactor;
 
     public void Offer(BattleResultData result)
     {
@@ -21,8 +21,7 @@ public class DoublingOffer : Follower
             result is { IsCampaign: true, watchVideoReward: true }
             && switches.GetSwitch(SwitchConstants.PVE_REWARD_AD_CLOSE) != "1"
             && (switches.isAdAbTestSeeAd || switches.OpenZephAd)
-            && result.MissonID >= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_START", absent: 10201)
-            && result.MissonID <= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_END", absent: 99999);
+            && AdvertRules.MultipliesLootOf(result.MissonID);
         Text_Num.Content = $"x{adFactor}";
         SceneObject.SetActive(pveAdReward);
         Doubled.SetActive(false);

@@ -21,6 +21,6 @@ public class TokenForBattleResult : ResultToken
     public void ShowAdReward(float adFactor)
     {
         if (Kind == ResultResource.Food || Kind == ResultResource.Iron)
-            CountOn((int)(tokennum * adFactor));
+            CountOn(AdvertRules.Multiplied(tokennum, adFactor));
     }
 }

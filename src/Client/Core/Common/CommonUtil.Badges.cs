@@ -1,8 +1,6 @@
 // Medals, portraits, banners and frames.
 public static partial class CommonUtil
 {
-    const int DefaultHeadPhoto = 201;
-
     /// <summary>The medal tier of a medal count, from 1.</summary>
     public static int CalculateMedalLv(int medalNum) => ArenaRules.League(medalNum);
 
@@ -20,7 +18,9 @@ public static partial class CommonUtil
 
     /// <summary>The portrait of an avatar id.</summary>
     public static Sprite? GetPlayerIcon(int imageId) =>
-        (ConfHeadPhoto.Get(imageId) ?? ConfHeadPhoto.Get(DefaultHeadPhoto)) is { } row ? LoadIcon(IconType.HeroPhoto, row.image) : null;
+        (ConfHeadPhoto.Get(imageId) ?? ConfHeadPhoto.Get(AvatarRules.FirstPortrait)) is { } row
+            ? LoadIcon(IconType.HeroPhoto, row.image)
+            : null;
 
     /// <summary>Shows the background that a player has chosen for the portrait; hides the image without one.</summary>
     public static Sprite? SetPlayerBg(Image image, long avatarInfo) =>

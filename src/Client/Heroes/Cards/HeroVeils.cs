@@ -1,8 +1,6 @@
 /// <summary>Why a hero can't be chosen for something, in the words that his card shows; null when he can.</summary>
 public static class HeroVeils
 {
-    const int FewestStarsToBreakUp = 4;
-
     static EditTeamNewModel Teams => EditTeamNewModel.Instance;
 
     public static string? ForLevelUp(HeroData hero) => Needed(hero) ?? InArena(hero);
@@ -18,7 +16,7 @@ public static class HeroVeils
         ?? hero switch
         {
             { ConfHero.heroClass: 0 } => TextOf("UI_Window_disenchant_select_reason_noclass"),
-            { ConfHero.star: < FewestStarsToBreakUp } => TextOf("UI_Window_disenchant_select_reason_under4star"),
+            { ConfHero.star: < HeroRules.FewestStarsToBreakUp } => TextOf("UI_Window_disenchant_select_reason_under4star"),
             { Dhero.rank: > 1 } => TextOf("UI_Window_disenchant_select_reason_leveled_002"),
             _ => null,
         };

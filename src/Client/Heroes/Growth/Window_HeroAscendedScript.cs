@@ -5,8 +5,6 @@ public class Window_HeroAscendedScript : BoundWindow
 {
     public readonly record struct Param(HeroData HeroData);
 
-    const int PayFoodWithGems = 10;
-
     AscensionPanel Rect_OldHeroInfo = null!;
     AscensionPanel Rect_NewHeroInfo = null!;
     SceneObject Rect_ItemBox = null!;
@@ -105,7 +103,7 @@ public class Window_HeroAscendedScript : BoundWindow
             showThis
         );
 
-        void cSExchangeFunc() => HomeModel.Instance.CSExchangeFunc(PayFoodWithGems, [hero.ID]);
+        void cSExchangeFunc() => HomeModel.Instance.CSExchangeFunc(ExchangeType.AscendHero, [hero.ID]);
 
         void showThis() => Open(hero);
     }

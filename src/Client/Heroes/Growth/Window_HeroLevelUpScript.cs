@@ -27,7 +27,7 @@ public class Window_HeroLevelUpScript : LevelUpWindow
 
     protected override int PricePerCard => Hero.ConfHeroUpLevel?.cardFood ?? 0;
 
-    protected override int Exchange => 9;
+    protected override int Exchange => ExchangeType.LevelUpHero;
 
     HeroData Hero => DataAs<Param>().HeroData;
 

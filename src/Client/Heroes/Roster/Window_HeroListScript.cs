@@ -4,7 +4,6 @@ public class Window_HeroListScript : BoundWindow
     public readonly record struct Param(OnClickHeroType clickHeroType);
 
     const int MostCells = 35;
-    const int SeenHeroes = 2;
     const float BarAway = -220;
     const float SlideSeconds = 0.14f;
 
@@ -167,7 +166,7 @@ public class Window_HeroListScript : BoundWindow
 
     static void clearRedPoint()
     {
-        CommonUtil.ClearRedPoint(SeenHeroes);
+        CommonUtil.ClearRedPoint(SeenThings.Heroes);
         HeroModel.Instance.ClearNewState();
         RedDotManager.Instance.SetPoint(RedDotType.Hero, 0, 0);
     }

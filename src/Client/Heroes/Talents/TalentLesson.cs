@@ -4,8 +4,6 @@ using Orvex.Net;
 public class TalentLesson(HeroData hero, ConfTalentGrid cell)
 {
     // What gems are to pay for.
-    const int FoodAndIron = 13;
-    const int FoodOrIron = 14;
 
     /// <summary>Asks the server to teach the talent, or tells the player what is missing.</summary>
     public void Learn()
@@ -24,7 +22,11 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
             cell.reqResCount1,
             cell.reqResCount2,
             () => Net.Send(new CSLearnTalent { heroId = hero.ID, talentSN = cell.sn }, true),
-            lacksBoth => HomeModel.Instance.CSExchangeFunc(lacksBoth ? FoodAndIron : FoodOrIron, [hero.ID, cell.sn]),
+            lacksBoth =>
+                HomeModel.Instance.CSExchangeFunc(
+                    lacksBoth ? ExchangeType.LearnTalentWithoutBoth : ExchangeType.LearnTalentWithoutOne,
+                    [hero.ID, cell.sn]
+                ),
             CloseShopCallback
         );
     }

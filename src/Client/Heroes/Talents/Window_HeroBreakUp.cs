@@ -6,8 +6,6 @@ public class Window_HeroBreakUp : BoundWindow
     const int MostCells = 30;
 
     // What gems are to pay for.
-    const int FoodAndIron = 11;
-    const int FoodOrIron = 12;
 
     readonly Dictionary<ConfItem, HeroBreakUpItem> itemDict = [];
     Transform Group = null!;
@@ -137,7 +135,8 @@ public class Window_HeroBreakUp : BoundWindow
             costFood,
             costIron,
             () => Net.Send(new CSResolveHero { heroId = ids }, true),
-            lacksBoth => HomeModel.Instance.CSExchangeFunc(lacksBoth ? FoodAndIron : FoodOrIron, [.. ids]),
+            lacksBoth =>
+                HomeModel.Instance.CSExchangeFunc(lacksBoth ? ExchangeType.BreakUpWithoutBoth : ExchangeType.BreakUpWithoutOne, [.. ids]),
             CloseShopCallback
         );
     }

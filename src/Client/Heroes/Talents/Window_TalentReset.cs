@@ -6,9 +6,6 @@ public class Window_TalentReset : DialogWindow
     /// <param name="talentParam">To come back with from the shop.</param>
     public readonly record struct Param(int heroId, List<int> talentGrids, Window_Talent.Param talentParam);
 
-    const int WithItem = 1;
-    const int WithGems = 2;
-
     Text Text_Desc = null!;
     Text Text_CostGemNum = null!;
     Text Text_CostItemNum = null!;
@@ -56,7 +53,7 @@ public class Window_TalentReset : DialogWindow
     void ClickGemReset()
     {
         var back = param.talentParam;
-        Prices.PayGems(refund.Gems, () => Reset(WithGems), () => WindowManager.ShowWindow(WindowType.Window_Talent, back));
+        Prices.PayGems(refund.Gems, () => Reset(TalentReset.WithGems), () => WindowManager.ShowWindow(WindowType.Window_Talent, back));
     }
 
     void ClickItemReset()
@@ -64,7 +61,7 @@ public class Window_TalentReset : DialogWindow
         if (haveItemNum < costItemNum)
             Dialogs.Tell("insufficient_resources_title_001", TextOf("insufficient_resources_desc_001"));
         else
-            Reset(WithItem);
+            Reset(TalentReset.WithItem);
     }
 
     void Reset(int resetType)

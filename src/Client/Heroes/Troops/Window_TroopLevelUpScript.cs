@@ -27,7 +27,7 @@ public class Window_TroopLevelUpScript : LevelUpWindow
 
     protected override int PricePerCard => Troop.ConfTroopsUpLevel?.cardFood ?? 0;
 
-    protected override int Exchange => 8;
+    protected override int Exchange => ExchangeType.LevelUpTroop;
 
     TroopData Troop => DataAs<Param>().TroopData;
 

@@ -3,10 +3,6 @@ using Orvex.Net;
 // Building, upgrading and converting. Each needs a builder; gems pay for the food or iron that is missing.
 public partial class HomeModel
 {
-    const int BuildForGems = 1;
-    const int UpgradeForGems = 2;
-    const int ConvertForGems = 19;
-
     static readonly Dictionary<eBuildingType, string> trackedBuildings = new()
     {
         [eBuildingType.House] = "construt_shelter",
@@ -64,7 +60,7 @@ public partial class HomeModel
 
         void buyTokForBuilding()
         {
-            CSExchangeFunc(BuildForGems, [gridId, confid]);
+            CSExchangeFunc(ExchangeType.Build, [gridId, confid]);
             BuildingBuildTrackEvent(row.buildingClass);
         }
     }
@@ -76,7 +72,7 @@ public partial class HomeModel
                 row.upgradeResource,
                 row.upgradeCost,
                 () => Net.Send(new CSUpgradeBuilding { buildingId = buildingid }, true),
-                () => CSExchangeFunc(UpgradeForGems, [buildingid])
+                () => CSExchangeFunc(ExchangeType.Upgrade, [buildingid])
             );
     }
 
@@ -94,7 +90,7 @@ public partial class HomeModel
             price.Resource,
             price.Cost,
             () => Net.Send(request, true),
-            () => CSExchangeFunc(ConvertForGems, [buildingId, target.sn])
+            () => CSExchangeFunc(ExchangeType.Convert, [buildingId, target.sn])
         );
     }
 }

@@ -13,7 +13,7 @@ public class DispatchTask(ConfDispatchTask row)
     /// <param name="Type">A <see cref="BonusType"/>, or <see cref="Experience"/>.</param>
     public readonly record struct TaskReward(int Type, int ItemId, int Count)
     {
-        public const int Experience = 3;
+        public const int Experience = ErrandRules.Experience;
     }
 
     public ConfDispatchTask conf { get; } = row;

@@ -1,15 +1,13 @@
 /// <summary>A prize of the race.</summary>
 public class MonthRewardInfo
 {
-    /// <summary>The <see cref="RewardType"/> of the prize for winning every level. The others are for bands of ranks.</summary>
-    public const int ForAllLevels = 2;
-
     public int Id { get; private set; }
 
     public int RewardGroup { get; private set; }
 
     public int DifficultyType { get; private set; }
 
+    /// <summary>A <see cref="RacePrize"/>.</summary>
     public int RewardType { get; private set; }
 
     /// <summary>The best rank of the band.</summary>

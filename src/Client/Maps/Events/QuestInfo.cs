@@ -1,15 +1,6 @@
 /// <summary>An event of the quest map, and how far the player has come in it.</summary>
 public partial class QuestInfo
 {
-    /// <summary>The values of <see cref="Level"/> that change what an event does.</summary>
-    public const int Rare = 3;
-    public const int Talent = 4;
-    public const int Seasonal = 5;
-    public const int Champion = 6;
-    public const int ClassTrial = 7;
-
-    const int NewbieLevels = 100;
-
     readonly List<int> m_IsPassLevelIds = [];
     List<int> m_ActiveEventHeroRecord = [];
 
@@ -20,7 +11,7 @@ public partial class QuestInfo
     /// <summary>Its set of levels: their `activeType`, and the key of its look.</summary>
     public int SubType { get; private set; }
 
-    /// <summary>Its rarity.</summary>
+    /// <summary>An <see cref="EventRarity"/>.</summary>
     public int Level { get; private set; }
 
     public int DifficultType { get; private set; }
@@ -45,7 +36,7 @@ public partial class QuestInfo
 
     public bool IsNew { get; set; }
 
-    public bool IsNewbieQuest => SubType == NewbieLevels;
+    public bool IsNewbieQuest => SubType == EventRules.BeginnerLevels;
 
     /// <summary>Whether it is a row of levels, in one difficulty or two, and no contest.</summary>
     public bool HasLevelList => MainType is QuestMainType.ActiveLevel or QuestMainType.Season;
@@ -84,7 +75,7 @@ public partial class QuestInfo
     {
         Id = QuestMapModel.Instance.NewbieQuestId;
         MainType = QuestMainType.Season;
-        SubType = NewbieLevels;
+        SubType = EventRules.BeginnerLevels;
         EndTime = message.finishTime;
         CoordinateId = ConfConstants.Int("NEWQUEST_POSITION");
         QuestMapModel.Instance.SetNewbieQuestLevelInfo(message.infos);
@@ -111,7 +102,7 @@ public partial class QuestInfo
     public void SetQuestEventHeroRecord(List<int> record)
     {
         m_ActiveEventHeroRecord = record;
-        if (Level == Champion)
+        if (Level == EventRarity.Champion)
             EditTeamNewModel.Instance.SetQuestChampionEventTeamUsedHero(record);
     }
 

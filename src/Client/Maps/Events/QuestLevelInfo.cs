@@ -52,6 +52,6 @@ public class QuestLevelInfo(ConfActiveInfo row)
 
     /// <summary>False when the level belongs to a class trial and the player's own is too low for it.</summary>
     public bool isTalentClassQuestLevelCondition(QuestInfo questInfo) =>
-        questInfo is not { MainType: QuestMainType.ActiveLevel, Level: QuestInfo.ClassTrial }
+        questInfo is not { MainType: QuestMainType.ActiveLevel, Level: EventRarity.ClassTrial }
         || PlayerModel.Instance.Level >= row.needLevel;
 }

@@ -25,7 +25,7 @@ public partial class QuestMapModel
             if (CurBabylonTowerInfo is { } tower)
                 BattleServerModel.AskForBattle(new CSBabelBattleStart { activitySN = tower.Id, floor = floor.battleData });
             else
-                TellRefusal(nameof(SCBabelBattleStart), EventOver);
+                TellRefusal(nameof(SCBabelBattleStart), EventRefusal.Over);
         }
     }
 

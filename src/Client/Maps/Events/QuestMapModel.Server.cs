@@ -6,9 +6,6 @@ public partial class QuestMapModel
     const int SetDot = 0;
     const int AddToDot = 1;
     const int TakeFromDot = -1;
-    const int EventOver = 1;
-    const int EventClosed = 4;
-    const int Ignored = 10;
 
     public void SCActivityBarrierInit(SCActivityBarrierInit message)
     {
@@ -40,7 +37,7 @@ public partial class QuestMapModel
     {
         if (!m_QuestInfoDict.Remove(message.activitySN, out var quest))
             return;
-        if (quest is { MainType: QuestMainType.ActiveLevel, Level: QuestInfo.Champion })
+        if (quest is { MainType: QuestMainType.ActiveLevel, Level: EventRarity.Champion })
             EditTeamNewModel.Instance.SetQuestChampionEventTeamUsedHero([]);
         if (quest.MainType == QuestMainType.BabylonTower)
             BabylonTowerModel.Instance.ClearData();
@@ -166,7 +163,7 @@ public partial class QuestMapModel
             CurMonthRaceQuestInfo = quest;
         else if (quest.MainType == QuestMainType.BabylonTower)
             CurBabylonTowerInfo = quest;
-        else if (quest is { HasLevelList: true, Level: QuestInfo.Rare or QuestInfo.Talent or QuestInfo.ClassTrial })
+        else if (quest is { HasLevelList: true, Level: EventRarity.Rare or EventRarity.Talent or EventRarity.ClassTrial })
             CurSpecialQuestInfo = quest;
         return m_QuestInfoDict[quest.Id] = quest;
     }
@@ -188,11 +185,11 @@ public partial class QuestMapModel
     static void TellRefusal(string answer, int errorCode)
     {
         NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_START_REFUSED);
-        if (errorCode is EventOver or EventClosed)
+        if (errorCode is EventRefusal.Over or EventRefusal.Closed)
         {
             TellEventOver(BackToMap);
         }
-        else if (errorCode != Ignored)
+        else if (errorCode != EventRefusal.Ignored)
         {
             LogHub.Info($"{answer} errorCode : {errorCode}");
             BackToMap();

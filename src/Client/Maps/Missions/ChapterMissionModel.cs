@@ -3,7 +3,7 @@ using Orvex.Net;
 public enum ChapterMissionType
 {
     UseSupplyItem = 9,
-    ViewHeroTalent = 107,
+    ViewHeroTalent = Deed.TalentsViewed,
 }
 
 /// <summary>The tasks of the chapter of the story that the player is in, and its own reward.</summary>

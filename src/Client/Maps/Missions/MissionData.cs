@@ -1,8 +1,6 @@
 /// <summary>A mission and how far the player has come with it.</summary>
 public class MissionData
 {
-    const int LevelCondition = 2;
-
     public int MissionSn { get; private set; }
 
     public int Progress { get; private set; }
@@ -10,10 +8,10 @@ public class MissionData
     public ConfTask ConfTask { get; private set; } = null!;
 
     /// <summary>It asks for a level of the campaign.</summary>
-    public bool IsLevel => ConfTask.taskConditon == LevelCondition;
+    public bool IsLevel => ConfTask.taskConditon == (int)Deed.LevelPassed;
 
     /// <summary>It points at what comes next, and has no reward to claim.</summary>
-    public bool IsMain => ConfTask.isFixed == 1;
+    public bool IsMain => ConfTask.isFixed == MissionKind.Main;
 
     public bool IsCanGet => IsLevel ? WorldMapModel.Instance.IsPassLevel(ConfTask.taskPara1) : Progress >= ConfTask.targetNum;
 

@@ -2,7 +2,6 @@
 public class MissionItemScript : Component
 {
     const int UncountedGroup = 5;
-    const int TutorialMission = 21601;
 
     /// <summary>Tells with <see cref="Text_TaskTitle"/> what kind of mission it is.</summary>
     public Image Image_TaskGround = null!;
@@ -47,7 +46,7 @@ public class MissionItemScript : Component
             Guide.Add(GuideId.Guide_170002, GameButton_Go.Transform);
             Guide.Add(GuideId.Guide_420005, GameButton_Go.Transform);
         }
-        else if (mission.MissionSn == TutorialMission)
+        else if (mission.MissionSn == LessonRules.AscensionMission)
             Guide.Add(GuideId.Guide_420003, GameButton_GetAward.Transform);
     }
 

@@ -5,7 +5,6 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
 {
     const int CompletedEvent = 60200;
     const int CollectedEvent = 60201;
-    const int RareCondition = 26;
 
     public static readonly MissionModel Instance = new();
 
@@ -32,8 +31,8 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
                     (
                         mission.IsLevel,
                         IsTaught(mission),
-                        mission.ConfTask.taskConditon == RareCondition,
-                        mission.ConfTask.isFixed == 2,
+                        mission.ConfTask.taskConditon == (int)Deed.HardLevelPassed,
+                        mission.ConfTask.isFixed == MissionKind.Side,
                         mission.IsCanGet
                     )
                 )

@@ -3,33 +3,33 @@ public static partial class CommonUtil
     /// <summary>Tells the player why the server refused a step of the mine war.</summary>
     public static void ShowMineErrorTip(int errorCode)
     {
-        switch (errorCode)
+        switch ((MineError)errorCode)
         {
-            case 203:
+            case MineError.NotAllowed:
                 Dialogs.Toast("minewar_not_now");
                 break;
-            case 204:
+            case MineError.EmptyTeam:
                 Dialogs.Toast("UI_Windows_Minewar_msghint_empty_hero");
                 break;
-            case 205:
+            case MineError.DefenderLeft:
                 Dialogs.Toast("UI_Windows_Minewar_msghint_defender_changed");
                 break;
-            case 207:
+            case MineError.IsYourself:
                 Dialogs.Toast("UI_Windows_Minewar_msghint_myself");
                 break;
-            case 101 or 102:
+            case MineError.Gone or MineError.AlsoGone:
                 ShowMineDeleted(WindowType.Window_MineReadyToBattle);
                 break;
-            case 201:
+            case MineError.Locked:
                 ShowMineDialog("UI_Windows_Minewar_msg_locked");
                 break;
-            case 202:
+            case MineError.OwnMine:
                 ShowMineDialog("UI_Windows_Minewar_msghint_myself");
                 break;
-            case 206:
+            case MineError.Protected:
                 ShowMineDialog("UI_Windows_Minewar_msghint_protected");
                 break;
-            case 210:
+            case MineError.DefenderChanged:
                 ShowMineDialog("UI_Windows_Minewar_msghint_defender_changed");
                 break;
             default:

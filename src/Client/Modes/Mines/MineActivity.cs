@@ -1,16 +1,9 @@
 /// <summary>The special time with which a week of the mine war ends, as its windows need it.</summary>
 public static class MineActivity
 {
-    // What the server's record may say.
-    public const int Announced = 1;
-    public const int Runs = 2;
+    public static bool IsRunning => Record is { status: MineStage.Runs };
 
-    /// <summary>While this one runs, no mine may be attacked. A revenge is still allowed.</summary>
-    const int Truce = 201;
-
-    public static bool IsRunning => Record is { status: Runs };
-
-    public static bool IsTruce => Record is { status: Runs, activeId: Truce };
+    public static bool IsTruce => Record is { status: MineStage.Runs, activeId: MineRules.Truce };
 
     /// <summary>The row of the one that is announced or runs.</summary>
     public static ConfMineActiveShow? Row => Record == null ? null : ConfMineActiveShow.Get(Record.activeId);

@@ -9,7 +9,7 @@ public static class MineTexts
         TextOf(
             "raids_rank_panel_desc_002",
             MineBattleModel.Instance.GetEnergyByTeamId(teamId),
-            ConfConstants.Text("MINEWAR_ENERGY_MAX_COUNT")
+            ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT")
         );
 
     /// <summary>The level and the kind of a mine.</summary>

@@ -85,7 +85,7 @@ public class SCMineHandler : MessageHandler
         if (!reply.result)
         {
             LogHub.Info($"OnSCMineView====error==={reply.errorCode}");
-            if (reply.errorCode is 101 or 102)
+            if ((MineError)reply.errorCode is MineError.Gone or MineError.AlsoGone)
                 CommonUtil.ShowMineDeleted(WindowType.Window_MineTeamInfo);
             return;
         }

@@ -3,7 +3,7 @@ public class QuestMonthRaceAwardItemScript : ContestAwardRow
 {
     public void SetData(MonthRewardInfo reward, int curRank)
     {
-        if (reward.RewardType == MonthRewardInfo.ForAllLevels)
+        if (reward.RewardType == RacePrize.ForAllLevels)
         {
             Text_Title.SetI18N("event_quest_tier_reward_tips_title_001");
             Image_Bg.SetSprite(IconType.Monthly, "Ui_Monthly-contest_frame_014");

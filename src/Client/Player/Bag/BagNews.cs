@@ -1,11 +1,6 @@
 /// <summary>The marks and red dots of what is new in the bag. They show while it is open, and are gone after that.</summary>
 public static class BagNews
 {
-    // How the server calls what has been looked at.
-    const int Items = 1;
-    const int Troops = 3;
-    const int Artifacts = 4;
-
     static readonly int[] Dots =
     [
         RedDotType.Bag,
@@ -26,15 +21,15 @@ public static class BagNews
         Set(BagShelf.BattleItems);
         Set(RedDotType.Materials, Set(BagShelf.Ascension) + Set(BagShelf.Crafting));
         Set(RedDotType.General, Set(BagShelf.Utility) + Set(BagShelf.Emblems));
-        CommonUtil.ClearRedPoint(Troops);
+        CommonUtil.ClearRedPoint(SeenThings.Troops);
     }
 
     public static void clearRedPoint()
     {
-        CommonUtil.ClearRedPoint(Items);
+        CommonUtil.ClearRedPoint(SeenThings.Items);
         TroopModel.Instance.ClearNewState();
         ItemModel.Instance.ClearNewState();
-        CommonUtil.ClearRedPoint(Artifacts);
+        CommonUtil.ClearRedPoint(SeenThings.Artifacts);
         ArtifactModel.Instance.ClearNewState();
         foreach (var dot in Dots)
             Set(dot, 0);

@@ -3,14 +3,11 @@
 /// <param name="Types">The types of the items that lie on it.</param>
 public sealed record BagShelf(int Dot, params int[] Types)
 {
-    /// <summary>They lie with the useful things, but light no dot.</summary>
-    const int BoostType = 10;
-
-    public static readonly BagShelf BattleItems = new(RedDotType.BattleItem, 1);
-    public static readonly BagShelf Ascension = new(RedDotType.Ascension, 3);
-    public static readonly BagShelf Crafting = new(RedDotType.Crafting, 2);
-    public static readonly BagShelf Utility = new(RedDotType.Utility, 4, 5, 9, BoostType, 12);
-    public static readonly BagShelf Emblems = new(RedDotType.Emblems, 8);
+    public static readonly BagShelf BattleItems = new(RedDotType.BattleItem, ItemType.Battle);
+    public static readonly BagShelf Ascension = new(RedDotType.Ascension, ItemType.Ascension);
+    public static readonly BagShelf Crafting = new(RedDotType.Crafting, ItemType.Crafting);
+    public static readonly BagShelf Utility = new(RedDotType.Utility, 4, ItemType.Energy, ItemType.Sack, ItemType.Buff, ItemType.Boost);
+    public static readonly BagShelf Emblems = new(RedDotType.Emblems, ItemType.Emblem);
 
     /// <summary>In the order of the bag's pages.</summary>
     public static readonly BagShelf[] All = [BattleItems, Ascension, Crafting, Utility, Emblems];
@@ -26,5 +23,5 @@ public sealed record BagShelf(int Dot, params int[] Types)
                 .ThenBy(static item => item.ConfItem!.sn),
         ];
 
-    public int CountNew() => Items().Count(static item => item.CountsAsNew && item.ConfItem!.type != BoostType);
+    public int CountNew() => Items().Count(static item => item.CountsAsNew && item.ConfItem!.type != ItemType.Buff);
 }

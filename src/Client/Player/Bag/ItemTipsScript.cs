@@ -71,11 +71,17 @@ public class ItemTipsScript : TipView
 
     void FillFor(PageTipType type, ConfItem item)
     {
-        var usable = item.type is 9 or 10 or 12 || item is { type: 5, useType: 3 or 4 or 5 or 19 };
+        var usable =
+            item.type is ItemType.Sack or ItemType.Buff or ItemType.Boost
+            || item
+                is {
+                    type: ItemType.Energy,
+                    useType: ItemEffect.WorldEnergy or ItemEffect.RaidEnergy or ItemEffect.TitanEnergy or ItemEffect.TowerEnergy
+                };
         var skill = ConfSkill.Get(item.skill);
         var tells = type != PageTipType.Inventory || usable || skill != null;
         var isTeam = type == PageTipType.EditTeam;
-        var use = item.useType == 3 ? TextOf(item.tips, PlayerModel.Instance.Max_PveEnergy) : TextOf(item.tips);
+        var use = item.useType == ItemEffect.WorldEnergy ? TextOf(item.tips, PlayerModel.Instance.Max_PveEnergy) : TextOf(item.tips);
         Text_DropOut.Content = skill == null ? use : $"{use}\n{S2SkillSlider.GetSkillTip(skill)}";
         Text_DropOut.SceneObject.SetActive(tells);
         Text_Null1.SetActive(tells);

@@ -1,42 +1,26 @@
 /// <summary>Which items are used from the bag, when, and in which window.</summary>
 public static class ItemUse
 {
-    // The items' types.
-    const int Energy = 5;
-    const int Sack = 9;
-    const int Buff = 10;
-    const int Boost = 12;
-
-    // What sacks and boosts bring.
-    const int SackOfFood = 8;
-    const int SackOfIron = 9;
-    const int FoodBoost = 17;
-    const int IronBoost = 18;
-
-    // The energy items.
-    public const int WorldEnergy = 4001;
-    public const int RaidEnergy = 4002;
-    public const int TitanEnergy = 4003;
-    public const int MineEnergy = 4004;
-    public const int TowerEnergy = 4005;
-
     static PlayerModel Player => PlayerModel.Instance;
 
     static bool IsTowerOpen => QuestMapModel.Instance.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open };
 
-    public static bool IsUsable(ConfItem item) => item is { type: Energy or Sack or Buff or Boost, useType: not 0 };
+    public static bool IsUsable(ConfItem item) =>
+        item is { type: ItemType.Energy or ItemType.Sack or ItemType.Buff or ItemType.Boost, useType: not 0 };
 
-    public static bool GivesFood(ConfItem? item) => item?.useType is SackOfFood or FoodBoost;
+    public static bool GivesFood(ConfItem? item) => item?.useType is ItemEffect.SackOfFood or ItemEffect.FoodBoost;
 
     /// <summary>Whether using it would bring something now; null for an item that the bag has no use for.</summary>
     public static bool? HasRoomFor(ConfItem item) =>
         item switch
         {
             { useType: 0 } => null,
-            { type: Energy } => LacksEnergy(item.sn),
-            { type: Buff } => true,
-            { type: Sack, useType: SackOfFood } or { type: Boost, useType: FoodBoost } => !Player.IsFoodMax,
-            { type: Sack, useType: SackOfIron } or { type: Boost, useType: IronBoost } => !Player.IsMineralMax,
+            { type: ItemType.Energy } => LacksEnergy(item.sn),
+            { type: ItemType.Buff } => true,
+            { type: ItemType.Sack, useType: ItemEffect.SackOfFood } or { type: ItemType.Boost, useType: ItemEffect.FoodBoost } =>
+                !Player.IsFoodMax,
+            { type: ItemType.Sack, useType: ItemEffect.SackOfIron } or { type: ItemType.Boost, useType: ItemEffect.IronBoost } =>
+                !Player.IsMineralMax,
             _ => null,
         };
 
@@ -44,13 +28,13 @@ public static class ItemUse
     {
         switch (item.type)
         {
-            case Sack:
+            case ItemType.Sack:
                 WindowManager.ShowWindow(WindowType.Window_BagUseItem1, new Window_BagUseItem1Script.Param { itemId = item.sn });
                 break;
-            case Buff:
+            case ItemType.Buff:
                 WindowManager.ShowWindow(WindowType.Window_AddItem, new Window_AddItemScript.Param { itemId = item.sn });
                 break;
-            case Boost:
+            case ItemType.Boost:
                 WindowManager.ShowWindow(WindowType.Window_BagUseItem3, new Window_BagUseItem3Script.Param { itemId = item.sn });
                 break;
             default:
@@ -61,9 +45,9 @@ public static class ItemUse
 
     public static void TellWhyNot(ConfItem item)
     {
-        if (item.sn == MineEnergy)
+        if (item.sn == ItemKey.MineEnergy)
             Dialogs.Toast("bag_only_in_mines");
-        else if (item.sn == TowerEnergy && !IsTowerOpen)
+        else if (item.sn == ItemKey.TowerEnergy && !IsTowerOpen)
             Dialogs.Toast("bag_only_in_tower");
         else
             Dialogs.Toast("bag_already_full");
@@ -72,12 +56,12 @@ public static class ItemUse
     static bool LacksEnergy(int item) =>
         item switch
         {
-            WorldEnergy => Player.PveEnergy < Player.Max_PveEnergy,
-            RaidEnergy => Player.RaidEnergy != Player.Max_RaidEnergy,
-            TitanEnergy => Player.BossEnergy != Player.Max_BossEnergy,
+            ItemKey.WorldEnergy => Player.PveEnergy < Player.Max_PveEnergy,
+            ItemKey.RaidEnergy => Player.RaidEnergy != Player.Max_RaidEnergy,
+            ItemKey.TitanEnergy => Player.BossEnergy != Player.Max_BossEnergy,
             // It belongs to one of the mine war's teams, which only its own windows can name.
-            MineEnergy => false,
-            TowerEnergy => IsTowerOpen && Player.BTEnergy != CommonUtil.GetMaxBTEnergy(),
+            ItemKey.MineEnergy => false,
+            ItemKey.TowerEnergy => IsTowerOpen && Player.BTEnergy != CommonUtil.GetMaxBTEnergy(),
             _ => true,
         };
 }

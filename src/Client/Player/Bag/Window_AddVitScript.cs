@@ -38,13 +38,13 @@ public class Window_AddVitScript : UseItemWindow
         Text_Nums.Content = $"x{Owned}";
         switch (ItemId)
         {
-            case ItemUse.WorldEnergy:
+            case ItemKey.WorldEnergy:
                 Show("UI_Window_BagScript_11", "UI_Window_BagScript_12", "icon_token_pve", Player.PveEnergy, Player.Max_PveEnergy);
                 break;
-            case ItemUse.RaidEnergy:
+            case ItemKey.RaidEnergy:
                 Show("UI_Window_BagScript_13", "UI_Window_BagScript_14", "icon_token_pvp", Player.RaidEnergy, Player.Max_RaidEnergy);
                 break;
-            case ItemUse.TitanEnergy:
+            case ItemKey.TitanEnergy:
                 Show(
                     "UI_Window_BagScript_15",
                     "UI_Window_BagScript_16",
@@ -53,7 +53,7 @@ public class Window_AddVitScript : UseItemWindow
                     Player.Max_BossEnergy
                 );
                 break;
-            case ItemUse.MineEnergy:
+            case ItemKey.MineEnergy:
                 Show(
                     "UI_Windows_Minewar_energy_title",
                     "UI_Windows_Minewar_energy_content",
@@ -62,7 +62,7 @@ public class Window_AddVitScript : UseItemWindow
                     ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT")
                 );
                 break;
-            case ItemUse.TowerEnergy:
+            case ItemKey.TowerEnergy:
                 Show("item_name_4005", "item_desc_4005", "icon_token_babel", Player.BTEnergy, CommonUtil.GetMaxBTEnergy());
                 break;
         }
@@ -70,9 +70,9 @@ public class Window_AddVitScript : UseItemWindow
 
     protected override void OnClickButtonUse()
     {
-        if (ItemId == ItemUse.WorldEnergy && Player.PveEnergy >= Player.Max_PveEnergy)
+        if (ItemId == ItemKey.WorldEnergy && Player.PveEnergy >= Player.Max_PveEnergy)
             return;
-        if (ItemId == ItemUse.MineEnergy)
+        if (ItemId == ItemKey.MineEnergy)
             Net.Send(new CSUseRecoverItem { sn = ItemId, teamId = param.mineTeamId }, true);
         else
             Send(ItemId);

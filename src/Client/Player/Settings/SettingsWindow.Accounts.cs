@@ -22,7 +22,7 @@ public partial class SettingsWindow
         Rect_FaceBookObj = Bind<SceneObject>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj");
         Text_Offer = Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Text");
         Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content =
-            "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
+            "+" + ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER");
         BindButton("Rect_Setting/GameButton_FaceBook", onHandleClickFaceBook);
         BindButton("Rect_Setting/Rect_SignTitle/GameButton_Tip", static () =>
             TipManager.ShowBigCommonTip("game_setting_desc_007", "ui_tips_content_save_device_android_001", TipPlace)

@@ -5,12 +5,6 @@ using Orvex.Net;
 /// <summary>The game masters' commands. Only servers in test mode obey them; what they do arrives as any other change would.</summary>
 public class Window_GmScript : DialogWindow
 {
-    const int GiveItem = 1;
-    const int FillWorldEnergy = 2;
-    const int FillRaidEnergy = 3;
-    const int FillTitanEnergy = 4;
-    const int ClearBag = 5;
-
     InputField InputField_Order = null!;
     InputField InputField_ItemID = null!;
     InputField InputField_ItemNum = null!;
@@ -26,10 +20,10 @@ public class Window_GmScript : DialogWindow
         BindButton("GameButton_Close", closeUI);
         BindButton("Rect_Order/GameButton_Order", onHandleGameButton_Order);
         BindButton("Rect_Item/GameButton_Item", onHandleGameButton_Item);
-        BindButton("Rect_Energy/GameButton_WordEnergy", static () => Send(FillWorldEnergy));
-        BindButton("Rect_Energy/GameButton_RaidEnergy", static () => Send(FillRaidEnergy));
-        BindButton("Rect_Energy/GameButton_TitanEnergy", static () => Send(FillTitanEnergy));
-        BindButton("Rect_Bag/GameButton_ClearBag", static () => Send(ClearBag));
+        BindButton("Rect_Energy/GameButton_WordEnergy", static () => Send(GmCommand.FillWorldEnergy));
+        BindButton("Rect_Energy/GameButton_RaidEnergy", static () => Send(GmCommand.FillRaidEnergy));
+        BindButton("Rect_Energy/GameButton_TitanEnergy", static () => Send(GmCommand.FillTitanEnergy));
+        BindButton("Rect_Bag/GameButton_ClearBag", static () => Send(GmCommand.ClearBag));
         BindButton("Rect_Map/GameButton_MapUnlock", static () => UnlockMap(true));
         BindButton("Rect_Map/GameButton_MapRecover", static () => UnlockMap(false));
         BindButton("Rect_HotFix/GameButton_DeleteHotBtn", HotDownloadScript.DeletePatch);
@@ -55,12 +49,13 @@ public class Window_GmScript : DialogWindow
     void onHandleGameButton_Item()
     {
         if (InputField_ItemID.Text.Length > 0 && InputField_ItemNum.Text.Length > 0)
-            Send(GiveItem, InputField_ItemID.Text, InputField_ItemNum.Text);
+            Send(GmCommand.Item, InputField_ItemID.Text, InputField_ItemNum.Text);
     }
 
     static void OnTimeClick() => Device.Clipboard.Text = PlayerInfoModel.Instance.CurrentTimestamp.ToString(CultureInfo.InvariantCulture);
 
     static void UnlockMap(bool isUnlocked) => SettingsStore.SetInt($"WorldMapUnlock{PlayerModel.Instance.ID}", isUnlocked ? 1 : 0);
 
-    static void Send(int command, params string[] values) => Net.Send(new CSGmCmd { operateType = command, @params = [.. values] }, false);
+    static void Send(GmCommand command, params string[] values) =>
+        Net.Send(new CSGmCmd { operateType = (int)command, @params = [.. values] }, false);
 }

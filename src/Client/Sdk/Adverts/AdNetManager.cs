@@ -11,7 +11,6 @@ public class AdNetManager : Singleton<AdNetManager>
     public const string TypeSetting = "CurrentRewardVideoType";
 
     const string MineTeamSetting = "CurrentMineVideoTeam";
-    const int FirstMineTeam = 301;
     const int VideoSource = 1;
 
     /// <summary>What the last video that was begun is for.</summary>
@@ -49,7 +48,7 @@ public class AdNetManager : Singleton<AdNetManager>
                 AdType.AdTower => new CSWatchVideoAdver { videoSource = VideoSource },
                 AdType.MineWar => new CSWatchVideoComplete
                 {
-                    teamId = SettingsStore.GetInt(MineTeamSetting, FirstMineTeam),
+                    teamId = SettingsStore.GetInt(MineTeamSetting, (int)TeamType.MineWarFirstTeam),
                     videoSource = VideoSource,
                 },
                 _ => new CSWatchAdverReward { adType = type, videoSource = VideoSource },

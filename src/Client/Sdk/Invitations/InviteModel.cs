@@ -4,8 +4,6 @@ public class InviteModel : Singleton<InviteModel>, IPlayerData
     const int RewardLevel = 5;
     const int PointerLevel = 10;
     const int InvitePointer = 1070001;
-    const int InviterReward = 1;
-    const int InvitedReward = 2;
 
     /// <summary>The player who has invited this one; 0 when nobody has.</summary>
     public long introducer;
@@ -52,14 +50,14 @@ public class InviteModel : Singleton<InviteModel>, IPlayerData
             }
         }
         if (ConfInviteReward.Get(inviteRewardIndex + 1) is { } row && inviteNum >= row.inviteNum)
-            Offer(InviterReward);
+            Offer(InviteReward.ForInviting);
     }
 
     /// <summary>Offers the reward for having been invited, once the player is grown enough for it.</summary>
     public void OfferInvitedReward()
     {
         if (introducer > 0 && introducerRewardIndex == 0 && PlayerModel.Instance.Level >= RewardLevel)
-            Offer(InvitedReward);
+            Offer(InviteReward.ForBeingInvited);
     }
 
     /// <summary>

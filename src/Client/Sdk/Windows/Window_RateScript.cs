@@ -4,9 +4,6 @@ using Orvex.Net;
 public class Window_RateScript : DialogWindow
 {
     const string Guide = "Assets/GameAssets/Skeleton/hero_body_3_3105";
-    const int Yes = 1;
-    const int No = 2;
-    const int NoAnswer = 3;
 
     Transform Rect_Model = null!;
     SceneObject? m_BodyObj;
@@ -14,11 +11,11 @@ public class Window_RateScript : DialogWindow
     protected override void bindingData()
     {
         Rect_Model = Bind<Transform>("Model");
-        BindButton("GameButton_Close", static () => Answer(NoAnswer));
-        BindButton("GameButton_No", static () => Answer(No));
+        BindButton("GameButton_Close", static () => Answer(RateAnswer.Declined));
+        BindButton("GameButton_No", static () => Answer(RateAnswer.No));
         BindButton("GameButton_Yes", static () =>
         {
-            Answer(Yes);
+            Answer(RateAnswer.Yes);
             SDKManager.Instance?.GoMarket();
         });
     }
@@ -30,7 +27,7 @@ public class Window_RateScript : DialogWindow
         AssetManager.Instance.LoadOneAssetItemAsyncWithPathAndExt<SceneObject>(Guide, ".prefab", ShowGuide);
     }
 
-    public override void OnBack() => Answer(NoAnswer);
+    public override void OnBack() => Answer(RateAnswer.Declined);
 
     protected override void OnClose()
     {

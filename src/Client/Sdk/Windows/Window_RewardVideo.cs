@@ -4,7 +4,6 @@ using Orvex.Net;
 public class Window_RewardVideo : AdvertWindow
 {
     const string ShownSetting = "RewardVideoShow";
-    const int PreviewDrop = 99;
     const int OpenSound = 2003;
     const int TapSound = 2002;
     const int SwitchedEvent = 440008;
@@ -58,9 +57,9 @@ public class Window_RewardVideo : AdvertWindow
 
     protected override void initUI()
     {
-        baseAdTimes = ConfConstants.Float("AD_WATCHER_BOX_COUNT", 20);
+        baseAdTimes = AdvertRules.VideosToBox;
         SoundManager.Instance.PlaySound(OpenSound);
-        if (ConfDrops.Get(PreviewDrop) is not { } drop)
+        if (ConfDrops.Get(AdvertRules.ChestDrop) is not { } drop)
             return;
         ShowRewards(drop);
         progress.Value = Watched / baseAdTimes;

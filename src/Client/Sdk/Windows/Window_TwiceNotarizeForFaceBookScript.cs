@@ -32,7 +32,7 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
     {
         Bind<Text>("Text_Info").SetI18N(IsBound ? "facebook_reward_ready" : "facebook_reward_text");
         Image_Token.SetSprite(IconType.Token, "icon_resource_gem");
-        Text_Num.Content = "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
+        Text_Num.Content = "+" + ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER");
         label.SetI18N(IsBound ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
     }
 

@@ -22,8 +22,8 @@ public class Window_WatchTowerAd : AdvertWindow
     protected override void initUI()
     {
         var tower = WatchtowerModel.Instance;
-        foodNum.Content = WithBonus(tower.CurrentCollectFood, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_FOOD", 90000));
-        ironNum.Content = WithBonus(tower.CurrentCollectIron, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_IRON", 45000));
+        foodNum.Content = WithBonus(tower.CurrentCollectFood, AdvertRules.TowerFood(tower.CurrentCollectFood));
+        ironNum.Content = WithBonus(tower.CurrentCollectIron, AdvertRules.TowerIron(tower.CurrentCollectIron));
     }
 
     protected override void OnOpen()
@@ -50,9 +50,5 @@ public class Window_WatchTowerAd : AdvertWindow
             closeUI();
     }
 
-    static string WithBonus(int amount, int limit)
-    {
-        var bonus = Math.Min(limit, (int)MathF.Floor(ConfConstants.Float("AD_WATCHTOWER_RES_BONUS", 2) * amount));
-        return $"{amount}   {TextOf("tower_add_number_txt_001", bonus)}";
-    }
+    static string WithBonus(int amount, int bonus) => $"{amount}   {TextOf("tower_add_number_txt_001", bonus)}";
 }

@@ -89,13 +89,24 @@ public abstract class GiftWindow : DialogWindow
         sellType ??= package.sellType;
         if (sellType == SellType.Money)
             BuyCollection(offer);
-        else if (sellType == SellType.Gems && !Prices.CanPay(GemsOf(package.priceId)))
-            GemNotEnoughTip();
+        else if (sellType == SellType.Gems)
+            PayGems(package.priceId, Buy);
         else
+            Buy();
+
+        void Buy()
         {
             ShopNetManager.Instance.BuyNoRechargeGift(package.sn);
             ShopNetManager.ReportGiftBuy(package, PackChosen, package.sn);
         }
+    }
+
+    protected void PayGems(string price, Action pay)
+    {
+        if (Prices.CanPay(GemsOf(price)))
+            pay();
+        else
+            GemNotEnoughTip();
     }
 
     /// <summary>Leads to the shop's gems, and from there back to this window.</summary>

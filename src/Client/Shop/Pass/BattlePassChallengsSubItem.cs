@@ -29,7 +29,7 @@ public class BattlePassChallengsSubItem : Follower
         var conf = quest.Conf;
         var progress = Math.Min(quest.Process, conf.objectiveValue);
         var isClaimed = quest.IsReached && !quest.CanClaim;
-        var isAdvert = conf.objectiveType == BattlepassQuestInfo.WatchAdvert;
+        var isAdvert = conf.objectiveType == (int)Deed.AdvertWatched;
         Text_Name.Content = TextOf(conf.name);
         Image_Icon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattlePassIcon, conf.icon)
             ?? AssetManager.Instance.LoadSpriteItem(IconType.Item, conf.icon);

@@ -1,9 +1,6 @@
 /// <summary>A level of the pass, and which of its two rewards the player has taken.</summary>
 public class BattlepassLevelInfo
 {
-    const int FreeTaken = 1;
-    const int PaidTaken = 2;
-
     public DActivityBattlepassLevelConf Conf { get; set; } = new();
 
     public int Flag { get; set; }
@@ -15,11 +12,11 @@ public class BattlepassLevelInfo
 
     public bool HasFreeReward => Conf.freePassRewardType != 0;
 
-    public bool IsFreeTaken => HasFreeReward && (Flag & FreeTaken) != 0;
+    public bool IsFreeTaken => HasFreeReward && (Flag & PassReward.Free) != 0;
 
-    public bool IsPaidTaken => (Flag & PaidTaken) != 0;
+    public bool IsPaidTaken => (Flag & PassReward.Paid) != 0;
 
-    public bool HoldsReward(bool isBought) => Flag == 0 && HasFreeReward || Flag is 0 or FreeTaken && isBought;
+    public bool HoldsReward(bool isBought) => Flag == 0 && HasFreeReward || Flag is 0 or PassReward.Free && isBought;
 
     public int PriceFrom(int exp) => GemPrice.OfPoints(Conf.reqGemsPerExp, ReqExp - exp);
 }

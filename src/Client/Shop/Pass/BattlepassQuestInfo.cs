@@ -1,12 +1,6 @@
 /// <summary>A task of the pass, and how far the player has come with it.</summary>
 public class BattlepassQuestInfo
 {
-    public const int Main = 0;
-    public const int Daily = 1;
-
-    /// <summary>The objective of watching a video.</summary>
-    public const int WatchAdvert = 13;
-
     public DActivityBattlepassQuestConf Conf { get; set; } = new();
 
     public int Process { get; set; }

@@ -33,8 +33,8 @@ public partial class Window_BattlePassScript
         if (m_MenuType != MenuType.MT_Challengs)
             return;
         m_PayFlagCount = Model.IsPayFlag ? 0 : 1;
-        dailyRows = [.. Model.GetBattlepassQuestInfos(BattlepassQuestInfo.Daily).Chunk(QuestsPerRow)];
-        mainRows = [.. Model.GetBattlepassQuestInfos(BattlepassQuestInfo.Main).Chunk(QuestsPerRow)];
+        dailyRows = [.. Model.GetBattlepassQuestInfos(PassQuest.Daily).Chunk(QuestsPerRow)];
+        mainRows = [.. Model.GetBattlepassQuestInfos(PassQuest.Main).Chunk(QuestsPerRow)];
         ListView_Challengs.SetCount(m_PayFlagCount + dailyRows.Length + mainRows.Length, keepPlace: !isMovePanel);
     }
 

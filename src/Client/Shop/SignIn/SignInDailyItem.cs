@@ -73,11 +73,11 @@ public class SignInDailyItem : Follower
     void UpdateState()
     {
         var wait = Countdown.SecondsUntil(_data.param);
-        var isOpen = _data.status == SignInModel.Open;
+        var isOpen = _data.status == SignInDay.Open;
         isCountingDown = isOpen && wait > 0;
-        goMask.SetActive(_data.status == SignInModel.Claimed);
-        _txtGot.SceneObject.SetActive(_data.status == SignInModel.Claimed);
-        _btnFetch.SceneObject.SetActive(isOpen || _data.status == SignInModel.Later);
+        goMask.SetActive(_data.status == SignInDay.Claimed);
+        _txtGot.SceneObject.SetActive(_data.status == SignInDay.Claimed);
+        _btnFetch.SceneObject.SetActive(isOpen || _data.status == SignInDay.Later);
         _btnFetch.SetButtonEnable(isOpen && !isCountingDown);
         if (isCountingDown)
             _txtButtonState.Content = TimeHelper.ToTimeText4((int)wait);

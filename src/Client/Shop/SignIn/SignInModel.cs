@@ -1,11 +1,6 @@
 /// <summary>The seven days on each of which a new player may take a gift. The server says which of them is open.</summary>
 public class SignInModel : Singleton<SignInModel>, IPlayerData
 {
-    // The states of a day.
-    public const int Open = 1;
-    public const int Later = 2;
-    public const int Claimed = 3;
-
     const int Days = 7;
     const int LastLevelWithout = 10104;
 
@@ -45,14 +40,14 @@ public class SignInModel : Singleton<SignInModel>, IPlayerData
     }
 
     public DSevenDailyInfo? GetCanFetchDailyInfo() =>
-        _sevenDailyInfos?.Find(static day => day.status == Open && Countdown.SecondsUntil(day.param) <= 0);
+        _sevenDailyInfos?.Find(static day => day.status == SignInDay.Open && Countdown.SecondsUntil(day.param) <= 0);
 
     public DSevenDailyInfo? GetCanFetchDailyInfoInOneDay() =>
-        _sevenDailyInfos?.Find(static day => day.status == Open && Countdown.SecondsUntil(day.param) > 0);
+        _sevenDailyInfos?.Find(static day => day.status == SignInDay.Open && Countdown.SecondsUntil(day.param) > 0);
 
     public DSevenDailyInfo? GetNextDailyInfo() => GetCanFetchDailyInfo() ?? GetCanFetchDailyInfoInOneDay();
 
-    public List<DSevenDailyInfo>? GetGotDailyInfos() => _sevenDailyInfos?.FindAll(static day => day.status == Claimed);
+    public List<DSevenDailyInfo>? GetGotDailyInfos() => _sevenDailyInfos?.FindAll(static day => day.status == SignInDay.Claimed);
 
     public void UpdateRedDot() => NotificationManager.Instance.Notify(ApplicationCMD.UPDATE_DAILY_REDDOT);
 

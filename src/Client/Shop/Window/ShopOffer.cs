@@ -25,14 +25,14 @@ public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 
                 player.RaidEnergy >= player.Max_RaidEnergy
             ),
             ShopGoodsType.HeroBag => Step(
-                ConfHeroBag.array.ConvertAll(static step => step.costGem),
-                player.BuyHeroBagAmount,
+                HeroRules.NextBeds(player.BuyHeroBagAmount)?.costGem,
+                ConfHeroBag.array[^1].costGem,
                 player.MaxHeroBagNum,
                 ShopGoodsType.HeroBagStep
             ),
             ShopGoodsType.Team => Step(
-                ConfAddTeam.array.ConvertAll(static step => step.addPrice),
-                EditTeamNewModel.Instance.BuyTeamCount,
+                ConfAddTeam.Get(EditTeamNewModel.Instance.BuyTeamCount + 1)?.addPrice,
+                ConfAddTeam.array[^1].addPrice,
                 EditTeamNewModel.NormalTeamList.Count,
                 1
             ),
@@ -47,6 +47,6 @@ public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 
     }
 
     /// <summary>Goods that get dearer with each purchase, until their list of prices ends.</summary>
-    static ShopOffer Step(List<int> prices, int bought, int now, int gain) =>
-        new(IconType.Shop, prices.ElementAtOrDefault(Math.Min(bought, prices.Count - 1)), now, now + gain, bought >= prices.Count);
+    static ShopOffer Step(int? price, int lastPrice, int now, int gain) =>
+        new(IconType.Shop, price ?? lastPrice, now, now + gain, price == null);
 }

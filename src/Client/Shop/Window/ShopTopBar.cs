@@ -25,9 +25,9 @@ public class ShopTopBar : Component
     public void Refresh()
     {
         ShowGems(Player.Gem - Window_GetDiamondScript.UnclaimedGems);
-        Text_FoodNums.Content = Player.GetTokText("Food");
+        Text_FoodNums.Content = Player.GetTokText(TokenType.Food);
         Slider_SliderFood.Value = (float)Player.Food / Math.Max(1, Player.Max_Food);
-        Text_MineralNums.Content = Player.GetTokText("Mineral");
+        Text_MineralNums.Content = Player.GetTokText(TokenType.Mineral);
         Slider_SliderMineral.Value = (float)Player.Mineral / Math.Max(1, Player.Max_Mineral);
         Text_RaidEnergy.Content = $"{Player.RaidEnergy}/{Player.Max_RaidEnergy}";
     }

@@ -37,16 +37,13 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
         Choose(1);
     }
 
-    protected override void onHandleClickBuy()
-    {
-        if (Prices.CanPay(Price))
-        {
-            ShopModel.Instance.CSBuyShopItem(param.Sn, IconType.Item, item.icon, pitchNum, pitchNum, Price);
-            return;
-        }
-        closeUI();
-        Prices.TellTooFewGems(param.ShopAc);
-    }
+    protected override void onHandleClickBuy() =>
+        Prices.PayGems(
+            Price,
+            () => ShopModel.Instance.CSBuyShopItem(param.Sn, IconType.Item, item.icon, pitchNum, pitchNum, Price),
+            toGems: param.ShopAc,
+            whenShort: closeUI
+        );
 
     void Choose(int pieces)
     {

@@ -98,9 +98,6 @@ public class Window_BuyGiftBagScript : DialogWindow
     void OnBuyClick()
     {
         closeUI();
-        if (Prices.CanPay(Price))
-            ShopGiftModel.Instance.CSBuyDiamondGiftbag(bag.Id);
-        else
-            Prices.TellTooFewGems();
+        Prices.PayGems(Price, () => ShopGiftModel.Instance.CSBuyDiamondGiftbag(bag.Id));
     }
 }

@@ -52,10 +52,11 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
     protected override void onHandleClickBuy()
     {
         closeUI();
-        if (Prices.CanPay(param.NeedGem))
-            ShopModel.Instance.CSBuyShopItem(param.Sn, param.IconType, param.IconName, param.Add - param.Now, 1, param.NeedGem);
-        else
-            Prices.TellTooFewGems(param.ShopAc);
+        Prices.PayGems(
+            param.NeedGem,
+            () => ShopModel.Instance.CSBuyShopItem(param.Sn, param.IconType, param.IconName, param.Add - param.Now, 1, param.NeedGem),
+            toGems: param.ShopAc
+        );
     }
 
     /// <summary>The price is that of what is missing, and the player's stock may change while they think.</summary>

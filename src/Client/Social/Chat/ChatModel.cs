@@ -4,8 +4,6 @@
 /// </summary>
 public class ChatModel : Singleton<ChatModel>, IPlayerData
 {
-    const uint NotOpen = 1;
-
     List<DChatMessageInfo> roomMessages = [];
     List<DChatMessageInfo> allianceMessages = [];
 
@@ -24,7 +22,7 @@ public class ChatModel : Singleton<ChatModel>, IPlayerData
 
     public void OnSCGainChatMessage(SCGainChatMessage message)
     {
-        if (message.ret == NotOpen)
+        if (message.ret == ChatRules.NotOpen)
         {
             Notify(ApplicationCMD.CHAT_ROOM_NOT_OPEN);
             return;

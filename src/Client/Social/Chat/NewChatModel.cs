@@ -15,8 +15,6 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
 
     public const string FirstSubRoom = "1_1";
 
-    const uint NotOpen = 1;
-
     /// <summary>The tab that the player is on.</summary>
     public ChatType roomType = ChatType.ROOMCHAT;
 
@@ -102,7 +100,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
 
     public void OnSCGainChatMessage(SCZChatGainMessage message)
     {
-        if (message.ret == NotOpen)
+        if (message.ret == ChatRules.NotOpen)
         {
             Notify(ApplicationCMD.CHAT_ROOM_NOT_OPEN);
             return;

@@ -1,12 +1,6 @@
 /// <summary>One mail of the player's box.</summary>
 public class EmailData(DMailMessageInfo mail)
 {
-    public const int Unread = 0;
-    public const int Read = 1;
-    public const int Deleted = 2;
-
-    const int UpdateNotice = 4;
-
     public string MailId { get; } = mail.mailId;
 
     /// <summary>When it was sent and when it expires, in milliseconds since 1970 UTC.</summary>
@@ -25,7 +19,7 @@ public class EmailData(DMailMessageInfo mail)
     public string Url { get; } = mail.content.url ?? "";
 
     /// <summary>Where to get the new version; empty unless the mail announces one.</summary>
-    public string UpdateUrl { get; } = mail.mailSubType == UpdateNotice ? mail.content.updateUrl ?? "" : "";
+    public string UpdateUrl { get; } = mail.mailSubType == MailRules.UpdateNotice ? mail.content.updateUrl ?? "" : "";
 
     /// <summary>The attachments: kind, key and amount of each.</summary>
     public List<DIntList> Reward { get; } = mail.content.reward;

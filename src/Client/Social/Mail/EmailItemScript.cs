@@ -19,7 +19,7 @@ public class EmailItemScript : Component
     public void SetData(EmailData shown)
     {
         mail = shown;
-        var isUnread = mail.State == EmailData.Unread;
+        var isUnread = mail.State == MailStatus.Unread;
         var hasGift = mail.Reward.Count > 0;
         Rect_New.SetActive(isUnread);
         Image_CloseIcon.SceneObject.SetActive(isUnread && !hasGift);

@@ -46,7 +46,7 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
     {
         if (reply.resultCode == Done)
             Apply(reply.mailId, reply.state, reply.reward);
-        else if (reply.state == EmailData.Deleted)
+        else if (reply.state == MailStatus.Deleted)
             Dialogs.Refused();
     }
 
@@ -67,7 +67,7 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
             return;
         mail.State = state;
         mail.IsGetReward = isGetReward;
-        if (state == EmailData.Deleted)
+        if (state == MailStatus.Deleted)
             Remove(mailId);
         Changed();
     }
@@ -75,8 +75,8 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
     void Changed()
     {
         var dots = RedDotManager.Instance;
-        dots.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == EmailData.Unread), 0);
-        dots.SetPoint(RedDotType.EmailGifts, GetAllValues().Count(static mail => mail.State == EmailData.Read && mail.HoldsGift), 0);
+        dots.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == MailStatus.Unread), 0);
+        dots.SetPoint(RedDotType.EmailGifts, GetAllValues().Count(static mail => mail.State == MailStatus.Read && mail.HoldsGift), 0);
         EventHelper.Instance.Do(UpDateData);
     }
 

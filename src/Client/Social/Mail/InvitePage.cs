@@ -2,10 +2,6 @@
 public sealed class InvitePage : IDisposable
 {
     const int Milestone = 1;
-    const int InvitedReward = 100;
-    const int FirstWrongCode = 638;
-    const int LastWrongCode = 640;
-    const int LevelTooHigh = 1052;
     const int CodeSent = 430009;
     const int PageShown = 430012;
     const int InviteTapped = 430013;
@@ -67,7 +63,7 @@ public sealed class InvitePage : IDisposable
     static int OpenLevel => ConfConstants.Int("INVITE_OPEN_LEVEL", 10);
 
     /// <summary>The level at which a friend counts for whoever has brought them.</summary>
-    static string CountingLevel => ConfConstants.Text("INVITE_REWARD_LEVEL_REQUEST");
+    static int CountingLevel => ConfConstants.Int("INVITE_REWARD_LEVEL_REQUEST");
 
     public void SetActive(bool isShown)
     {
@@ -124,7 +120,7 @@ public sealed class InvitePage : IDisposable
         rewardTitle.SetI18N("Mail.invites.RExp_to_collect_rewards", InvitedLimit);
         rewardTitle.SceneObject.SetActive(isInvited);
         reward.SceneObject.SetActive(isInvited);
-        reward.SetItemData(ConfInviteReward.Get(InvitedReward), 0, false);
+        reward.SetItemData(ConfInviteReward.Get(InviteReward.InvitedRow), 0, false);
         outlook.SetI18N("Mail.invites.RExp_to_unlock_invites.tip", OpenLevel);
         outlook.SceneObject.SetActive(!isNew);
     }
@@ -169,9 +165,9 @@ public sealed class InvitePage : IDisposable
     {
         LogHub.Warning($"The invitation code was refused: {reason}");
         send.StopInvoke();
-        if (reason is >= FirstWrongCode and <= LastWrongCode)
+        if (reason is >= InviteReward.WrongCode and <= InviteReward.LastWrongCode)
             Tell("Mail.inviteRSatus.wronginvite", "Mail.inviteRSatusDisp.wronginvite");
-        else if (reason is LevelTooHigh)
+        else if (reason is InviteReward.LevelTooHigh)
             Tell("Mail.inviteRSatus.leveltoohigh", "Mail.inviteRSatusDisp.leveltoohigh");
         else
             Tell("Mail.inviteRSatus.unchecked", "Mail.inviteRSatusDisp.unchecked");

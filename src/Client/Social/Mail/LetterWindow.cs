@@ -9,15 +9,15 @@ public abstract class LetterWindow : DialogWindow
         BindButton("Image_Bg/GameButton_Update", () => OpenLink(Mail.UpdateUrl));
         BindButton("Image_Bg/Rect_Button/GameButton_Delete", () =>
         {
-            ChangeState(EmailData.Deleted);
+            ChangeState(MailStatus.Deleted);
             closeUI();
         });
     }
 
     protected override void initUI()
     {
-        if (Mail.State == EmailData.Unread)
-            ChangeState(EmailData.Read);
+        if (Mail.State == MailStatus.Unread)
+            ChangeState(MailStatus.Read);
         TimedWords.Show(Bind<Text>("Image_Bg/Rect_Up/Text_Time"), () => TimeHelper.Ago(Mail.CreateTime));
         Bind<Text>("Image_Bg/Rect_Up/Rect_Title/Text_Title").Content = Mail.Title;
         Bind<Text>("Image_Bg/Rect_Up/Rect_Title/Text_SendBy").Content = Mail.SenderDesc;

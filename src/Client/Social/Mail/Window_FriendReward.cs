@@ -1,8 +1,6 @@
 /// <summary>Shows what an invitation has earned, for either side.</summary>
 public class Window_FriendReward : DialogWindow
 {
-    const int ForInviting = 1;
-
     public struct Param
     {
         public DDropInfo? DDropInfo;
@@ -19,7 +17,9 @@ public class Window_FriendReward : DialogWindow
     protected override void initUI()
     {
         Bind<Text>("title").Content =
-            GlobalConstants.inviteType == ForInviting ? TextOf("Mail.invites.Sreward.title") : TextOf("Mail.invites.Rreward.title");
+            GlobalConstants.inviteType == InviteReward.ForInviting
+                ? TextOf("Mail.invites.Sreward.title")
+                : TextOf("Mail.invites.Rreward.title");
         TipManager.HideDialog();
         StopAllRoutine();
         if (Data is Param { DDropInfo: { } drop })

@@ -54,7 +54,8 @@ public partial class ActivityModel : Singleton<ActivityModel>, IPlayerData
 
     public void ClearData() => Clear();
 
-    /// <summary>Today's cell is the first that the server marks as open today (2) or as taken today (3).</summary>
+    /// <summary>Today's cell is the first that the server marks as today's, taken or not.</summary>
     void SetTodayCalendarGift() =>
-        todayCalendarGiftInfo = calendarGiftList.Find(static grid => grid.status is 2 or 3) ?? todayCalendarGiftInfo;
+        todayCalendarGiftInfo = calendarGiftList.Find(static grid => (DayState)grid.status is DayState.Today or DayState.TakenToday)
+            ?? todayCalendarGiftInfo;
 }

@@ -62,6 +62,6 @@ public class Window_SummonInfo : PoolWindow
         else if (serverData!.leftFreeTimes > 0)
             Model.Pull(confSummonGroups.sn, SummonWay.Free);
         else
-            Model.Pull(Guide.Id is >= FirstTroopLesson and <= LastTroopLesson ? TroopPool : confSummonGroups.sn, SummonWay.Token);
+            Model.Pull(Guide.Id is >= FirstTroopLesson and <= LastTroopLesson ? PoolKey.Troop : confSummonGroups.sn, SummonWay.Token);
     }
 }

@@ -94,11 +94,11 @@ public abstract class BattleTeamEditor : TeamEditor
             goOn();
             return;
         }
-        var offers = ConfHeroBag.array.Count;
+        var beds = HeroRules.NextBeds(player.BuyHeroBagAmount);
         var comeBackData = ComeBackData;
         WindowManager.ShowWindow(
             WindowType.Window_TokTwiceNotarize,
-            HeroBeds.Offer(ConfHeroBag.Get(Math.Min(player.BuyHeroBagAmount + 1, offers))!) with
+            HeroBeds.Offer(beds ?? ConfHeroBag.array[^1]) with
             {
                 NotarizeAc = BuyHeroBagNum,
                 CancelID = "hero_full_btn_001",
@@ -107,7 +107,7 @@ public abstract class BattleTeamEditor : TeamEditor
                     WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
                     goOn();
                 },
-                IsGoHeroList = player.BuyHeroBagAmount >= offers,
+                IsGoHeroList = beds == null,
                 GoHeroListAc = LeaveForHeroes,
                 ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, () => WindowManager.ShowWindow(Id, comeBackData)),
             }

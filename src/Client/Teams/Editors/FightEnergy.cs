@@ -7,7 +7,7 @@ public sealed record FightEnergy(ResourceType Type, string Icon, int RefillItem,
     public static readonly FightEnergy World = new(
         ResourceType.WorldEnergy,
         "icon_token_pve",
-        ItemUse.WorldEnergy,
+        ItemKey.WorldEnergy,
         "ui_tips_title_WorldEnergy",
         "ui_tips_content_WorldEnergy"
     );
@@ -15,7 +15,7 @@ public sealed record FightEnergy(ResourceType Type, string Icon, int RefillItem,
     public static readonly FightEnergy Titan = new(
         ResourceType.TitanEnergy,
         "icon_token_alliance_boss",
-        ItemUse.TitanEnergy,
+        ItemKey.TitanEnergy,
         "ui_tips_title_TitanEnergy",
         "ui_tips_content_TitanEnergy"
     );
@@ -23,7 +23,7 @@ public sealed record FightEnergy(ResourceType Type, string Icon, int RefillItem,
     public static readonly FightEnergy Tower = new(
         ResourceType.TowerEnergy,
         "icon_token_babel",
-        ItemUse.TowerEnergy,
+        ItemKey.TowerEnergy,
         "item_name_4005",
         "tower_energy_tips_desc"
     );

@@ -25,7 +25,7 @@ public partial class Window_EditTeam
     protected override void RefreshTokenInfo()
     {
         base.RefreshTokenInfo();
-        var tickets = ItemModel.Instance.GetItemNumber(Window_UseLootTicketsScript.Ticket);
+        var tickets = ItemModel.Instance.GetItemNumber(ItemKey.LootTicket);
         Text_LootTicketsNum.SetI18N("UI_Window_EditTeamScript_14", tickets);
         Text_LootTicketsNum.Color = tickets < 1 ? NoTickets : Prices.Green;
     }

@@ -2,8 +2,6 @@
 public partial class EditTeamNewModel
 {
     /// <summary>The type of the items that can be taken into a battle.</summary>
-    public const int BattleItem = 1;
-
     /// <summary>Puts a hero on the position, with the best troop and artifact for it. Hero 0 empties the position.</summary>
     /// <param name="troopLimitStar">The highest star that the troop may have.</param>
     public void SetTeamHeroInfo(int teamId, int position, int upHeroId, int troopLimitStar)
@@ -90,7 +88,7 @@ public partial class EditTeamNewModel
     /// <summary>Replaces the items that the player has no more or that are too good, and fills the free slots.</summary>
     public void FillItem(int teamId, int limitStar)
     {
-        var candidates = ItemModel.Instance.GetItemForTypeAndStar(BattleItem, limitStar);
+        var candidates = ItemModel.Instance.GetItemForTypeAndStar(ItemType.Battle, limitStar);
         var team = GetEditTeamData(teamId);
         var isChosen = team.HasOwnItems(GetTeamData(teamId));
         var items = team.itemList;

@@ -1,7 +1,6 @@
 // What the alliance war, the champions' event and the mine war ask of their teams. Only saved teams count, unless it says otherwise.
 public partial class EditTeamNewModel
 {
-    const int Occupying = 1;
     const int BeforeMineTeams = (int)TeamType.MineWarFirstTeam - 1;
 
     List<int>? allianceWarHeroRecord;
@@ -70,7 +69,7 @@ public partial class EditTeamNewModel
     public static int MineTeamNumber(int teamId) => teamId - BeforeMineTeams;
 
     /// <summary>The team is out on a mine.</summary>
-    public static bool IsBusy(int teamId) => MineBattleModel.Instance.GetDMineTeamInfo(teamId)?.status == Occupying;
+    public static bool IsBusy(int teamId) => MineBattleModel.Instance.GetDMineTeamInfo(teamId)?.status == MineRules.Working;
 
     static bool Defends(Dictionary<int, List<int>> index, int id, bool onlyInBattle) =>
         (!onlyInBattle || AllianceModel.Instance.WarStage == AllianceWarStage.BattleBegan)

@@ -4,7 +4,7 @@
 /// </summary>
 public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 {
-    const int INIT_TEAM_COUNT = 5;
+    const int INIT_TEAM_COUNT = TeamSizes.FreeTeams;
 
     static List<int> normalTeamList = FirstTeams;
 
@@ -88,7 +88,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
         return copy;
     }
 
-    public bool IsBuyTeam(int teamId) => teamId is > INIT_TEAM_COUNT and <= 100;
+    public bool IsBuyTeam(int teamId) => teamId is > INIT_TEAM_COUNT and <= TeamSizes.LastNormalTeam;
 
     /// <summary>Cleans a team that nobody is editing of what the player no longer owns.</summary>
     public void CheckTeamInvalidHeroAndTroop(int teamId)

@@ -4,12 +4,10 @@
 /// </summary>
 public class TeamData(int teamId)
 {
-    public const int Positions = 5;
-    public const int ItemSlots = 4;
+    public const int Positions = TeamSizes.Heroes;
+    public const int ItemSlots = TeamSizes.Items;
 
     /// <summary>Troops up to this id stand for the basic troop of an element, which every hero can lead.</summary>
-    const int LastBasicTroop = 5;
-
     public int teamId = teamId;
     public string teamName = "";
     public Dictionary<int, int> heroDict = [];
@@ -154,7 +152,7 @@ public class TeamData(int teamId)
         teamName == other.teamName
         && heroDict.Count == other.heroDict.Count
         && other.heroDict.All(place => heroDict.TryGetValue(place.Key, out var hero) && hero == place.Value)
-        && other.troopDict.All(place => AreSame(troopDict.GetValueOrDefault(place.Key), place.Value, LastBasicTroop))
+        && other.troopDict.All(place => AreSame(troopDict.GetValueOrDefault(place.Key), place.Value, TroopRules.LastBasic))
         && other.artifactDict.All(place => AreSame(artifactDict.GetValueOrDefault(place.Key), place.Value, 0));
 
     /// <summary>The player has packed other items than the saved team takes along.</summary>
@@ -174,5 +172,5 @@ public class TeamData(int teamId)
 
     List<KeyValuePair<int, int>> Placed() => [.. heroDict.Where(static place => place is { Key: >= 1 and <= Positions, Value: >= 1 })];
 
-    int OwnedTroopAt(int position) => troopDict.GetValueOrDefault(position) is > LastBasicTroop and var troop ? troop : 0;
+    int OwnedTroopAt(int position) => troopDict.GetValueOrDefault(position) is > TroopRules.LastBasic and var troop ? troop : 0;
 }

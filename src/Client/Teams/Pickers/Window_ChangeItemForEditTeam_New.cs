@@ -62,7 +62,7 @@ public class Window_ChangeItemForEditTeam_New : BoundWindow
         for (var slot = 1; slot <= TeamData.ItemSlots; slot++)
             teamItemDict[slot] = packed.ElementAtOrDefault(slot - 1);
 
-        var items = ItemModel.Instance.GetItemForTypeAndStar(EditTeamNewModel.BattleItem, limitStar);
+        var items = ItemModel.Instance.GetItemForTypeAndStar(ItemType.Battle, limitStar);
         list.Show([.. items.OrderByDescending(static item => IsTaught && item.ID == ItemForEditTeamListItem_New.GuideItem)]);
         nothing.SetActive(items.Count == 0);
         ShowInfo();

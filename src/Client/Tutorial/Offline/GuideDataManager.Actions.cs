@@ -1,8 +1,6 @@
 // What the steps do in the server's place.
 public partial class GuideDataManager
 {
-    const int FreeBuilder = 1;
-
     public static void CreateBuilding(int confID, int gridID, int instanceId)
     {
         var record = AddCommonBuildingData(instanceId, confID, gridID, eBuildingState.Construct);
@@ -46,7 +44,7 @@ public partial class GuideDataManager
     public void OnTrainFree(int buildingId, int heroId)
     {
         TrainModel.Instance.SCTrainAddHero(GetSCTrainAddHero(buildingId, heroId));
-        var timer = GetSCBuildingTimer(buildingId, FirstFormula);
+        var timer = GetSCBuildingTimer(buildingId, LessonRules.FirstFormula);
         timer.leftTime = 0;
         SCBuildingHandler.SCBuildingTimerSucceed(timer);
         TrainModel.Instance.SCTrainDrawHero(GetSCTrainDrawHero(buildingId, heroId));
@@ -84,7 +82,7 @@ public partial class GuideDataManager
     internal static void StartJob(int confId, int buildingId, eBuildingState state)
     {
         var end = PlayerInfoModel.Instance.CurrentTimestamp + ConfBuilding.Get(confId)!.upgradeTime;
-        UpdateFreeQueue(FreeBuilder, buildingId, state, end, 0);
+        UpdateFreeQueue(BuilderId.Free, buildingId, state, end, 0);
         HomeModel.Instance.SetBuildingTime(BuildQueueModel.Instance.GetQueue(eBuildQueueType.Free));
     }
 

@@ -1,9 +1,6 @@
 // The answers that the server would have sent.
 public partial class GuideDataManager
 {
-    internal const int FirstFormula = 1;
-    internal const int ProductionTimer = 2;
-
     /// <summary>Rows know no ore, and name the experience by its number.</summary>
     const int Experience = 5;
     const int UnknownTarget = 2;
@@ -47,7 +44,7 @@ public partial class GuideDataManager
         int confID,
         eBuildingState status,
         DCommonBuilding commonBuilding
-    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
+    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [LessonRules.FirstFormula] };
 
     public static SCBuildingCraft GetSCBuildingCraft(
         int buildingId,
@@ -55,7 +52,7 @@ public partial class GuideDataManager
         int confID,
         eBuildingState status,
         DCommonBuilding commonBuilding
-    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
+    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [LessonRules.FirstFormula] };
 
     public static SCBuildingTimer GetSCBuildingTimer(int buildingId, int trainId) =>
         Timer(buildingId, trainId, ConfTrainningFormula.Get(trainId)!.produceCostTime);
@@ -98,7 +95,7 @@ public partial class GuideDataManager
         new()
         {
             id = buildingId,
-            type = ProductionTimer,
+            type = WorkshopTimer.Production,
             buildId = formula,
             leftTime = seconds * 1000L,
         };

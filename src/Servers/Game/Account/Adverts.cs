@@ -3,19 +3,17 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The videos that a player watches for a reward.</summary>
 sealed class Adverts : Domain
 {
-    public const int TarotKey = 5;
-    public const int MineEnergy = 6;
+    public const int TarotKey = (int)AdType.Tarot;
+    public const int MineEnergy = (int)AdType.MineWar;
 
-    const int Tower = 0;
-    const int Watchtower = 1;
-    const int LostBattle = 2;
-    const int OutOfEnergy = 3;
-    const int PassQuest = 4;
-    const int DoubleLoot = 7;
+    const int Tower = (int)AdType.AdTower;
+    const int Watchtower = (int)AdType.WatchTower;
+    const int LostBattle = (int)AdType.Pve;
+    const int OutOfEnergy = (int)AdType.OutOfEnergy;
+    const int PassQuest = (int)AdType.BattlePass;
+    const int DoubleLoot = (int)AdType.PveResDouble;
 
     const int TowerGems = 3;
-    const int ChestDrop = 99;
-    const int Refused = -1;
     const int UsualLimit = 10;
 
     /// <summary>The client counts the pause in whole seconds, by its own idea of the servers' time.</summary>
@@ -32,8 +30,6 @@ sealed class Adverts : Domain
         On<CSObtainVideoAdverBoxReward>(OpenBox);
     }
 
-    static int BoxVideos => ConfConstants.Int("AD_WATCHER_BOX_COUNT", 20);
-
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
 
     public override void NewDay(Player player) => Enter(player);
@@ -47,9 +43,9 @@ sealed class Adverts : Domain
         {
             Tower => watched < record.rewardVideoDailyLimit
                 && player.World.Now >= record.lastVideoAdverTime + record.rewardVideoIntervalTime * Time.Second - ClockSlack,
-            Watchtower => watched < ConfConstants.Int("AD_WATCHTOWER_RBDAILYLIMIT", 10),
-            LostBattle => watched < ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT", 10) && player.Get<AdvertState>().LostEnergy > 0,
-            OutOfEnergy => watched < ConfConstants.Int("AD_REWARD_ENERGY_DAILYLIMIT", 3),
+            Watchtower => watched < ConfConstants.Int("AD_WATCHTOWER_RBDAILYLIMIT"),
+            LostBattle => watched < ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT") && player.Get<AdvertState>().LostEnergy > 0,
+            OutOfEnergy => watched < ConfConstants.Int("AD_REWARD_ENERGY_DAILYLIMIT"),
             TarotKey => watched < UsualLimit && Tarot.OffersAdvert(player),
             DoubleLoot => watched < UsualLimit && player.Get<AdvertState>().ExtraLoot != null,
             PassQuest or MineEnergy => watched < UsualLimit,
@@ -63,21 +59,19 @@ sealed class Adverts : Domain
     /// <summary>A video multiplies the food and iron of a first victory, once. False when there is none to offer.</summary>
     public static bool OfferExtraLoot(Player player, int level, DDropInfo paid)
     {
-        if (
-            level < ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_START", 10201)
-            || level > ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
-        )
+        if (!AdvertRules.MultipliesLootOf(level))
             return false;
-        var times = ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;
-        player.Get<AdvertState>().ExtraLoot = new() { food = paid.food * times, iron = paid.iron * times };
+        player.Get<AdvertState>().ExtraLoot = new() { food = Extra(paid.food), iron = Extra(paid.iron) };
         return IsOffered(player, DoubleLoot);
+
+        static int Extra(int loot) => AdvertRules.Multiplied(loot, AdvertRules.LootFactor) - loot;
     }
 
     static int Announce(Player player, int kind)
     {
         var state = Today(player);
         if (!IsOffered(player, kind))
-            return Refused;
+            return VideoAnswer.TooEarly;
         if (!state.Announced.Contains(kind))
             state.Announced.Add(kind);
         return 0;
@@ -101,7 +95,7 @@ sealed class Adverts : Domain
     {
         if (!Take(player, Tower))
         {
-            player.Send(new SCWatchVideoAdver { errorCode = Refused });
+            player.Send(new SCWatchVideoAdver { errorCode = VideoAnswer.TooEarly });
             return;
         }
         var record = player.Get<HistoryState>().Record;
@@ -117,7 +111,7 @@ sealed class Adverts : Domain
     {
         if (kind == Tower || !Take(player, kind))
         {
-            player.Send(new SCWatchAdverReward { errorCode = Refused, adType = kind });
+            player.Send(new SCWatchAdverReward { errorCode = VideoAnswer.TooEarly, adType = kind });
             return;
         }
         var answer = new SCWatchAdverReward { errorCode = 0, adType = kind };
@@ -135,7 +129,7 @@ sealed class Adverts : Domain
         else if (kind is LostBattle or OutOfEnergy)
         {
             var state = player.Get<AdvertState>();
-            answer.changeEnergy = kind == LostBattle ? state.LostEnergy : ConfConstants.Int("AD_REWARD_ENERGY", 6);
+            answer.changeEnergy = kind == LostBattle ? state.LostEnergy : ConfConstants.Int("AD_REWARD_ENERGY");
             player.Human.pveEnergy += answer.changeEnergy;
             if (kind == LostBattle)
                 state.LostEnergy = 0;
@@ -147,14 +141,18 @@ sealed class Adverts : Domain
     static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
     {
         var record = player.Get<HistoryState>().Record;
-        if (record.videoAdverBoxDay < BoxVideos)
+        if (record.videoAdverBoxDay < AdvertRules.VideosToBox)
         {
             player.Send(new SCObtainVideoAdverBoxReward { errorCode = 1 });
             return;
         }
         record.videoAdverBoxDay = 0;
         player.Send(
-            new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = Rewards.RollAndGrant(player, ChestDrop, RewardSource.Other) }
+            new SCObtainVideoAdverBoxReward
+            {
+                errorCode = 0,
+                dropInfo = Rewards.RollAndGrant(player, AdvertRules.ChestDrop, RewardSource.Other),
+            }
         );
     }
 
@@ -170,7 +168,7 @@ sealed class Adverts : Domain
             var record = player.Get<HistoryState>().Record;
             record.rewardVideoNumDay = 0;
             // A chest that has filled waits for the player.
-            if (record.videoAdverBoxDay < BoxVideos)
+            if (record.videoAdverBoxDay < AdvertRules.VideosToBox)
                 record.videoAdverBoxDay = 0;
         }
         return state;

@@ -5,9 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What the operators tell everybody, also while the servers run. Each player reads it once.</summary>
 sealed class Announcements : Domain
 {
-    const int Dialog = 1;
-    const int Toast = 2;
-
     public static void Add(World world, string title, string text) => Add(world, title, text, Time.Week);
 
     /// <summary>Adds one for those who are playing now.</summary>
@@ -33,7 +30,7 @@ sealed class Announcements : Domain
             player.Send(
                 new SCInformMsg
                 {
-                    channel = title.Length > 0 ? Dialog : Toast,
+                    channel = title.Length > 0 ? InformChannel.Dialog : InformChannel.Toast,
                     title = title,
                     content = text,
                 }

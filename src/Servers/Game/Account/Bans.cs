@@ -8,8 +8,6 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class Bans
 {
-    public const long Forever = -1;
-
     /// <summary>The condition on the table of players that they may stand in rankings at the time $0.</summary>
     public const string IsRanked = $"id NOT IN (SELECT player FROM ban WHERE kind = 4 AND {InForce})";
 
@@ -81,10 +79,11 @@ static class Bans
         world.Database.Read($"SELECT player FROM ban WHERE {InForce} AND kind = $1", row => row.GetInt64(0), world.Now, (int)kind);
 }
 
+/// <summary>The words of the operator's orders.</summary>
 enum BanKind
 {
-    Account = 1,
-    Chat = 2,
-    Purchases = 3,
-    Rankings = 4,
+    Account = BanType.ACCOUNT,
+    Chat = BanType.CHAT,
+    Purchases = BanType.CHARGE,
+    Rankings = BanType.RANK,
 }

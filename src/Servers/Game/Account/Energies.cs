@@ -56,7 +56,7 @@ sealed class Energies : Domain
     static List<Energy> All(DHuman human) =>
         [
             new(
-                "PveEnergy",
+                TokenType.PveEnergy,
                 ConfHuman.Get(human.level)?.pveEnergy ?? 30,
                 () => human.pveEnergy,
                 value => human.pveEnergy = value,
@@ -64,24 +64,24 @@ sealed class Energies : Domain
                 time => human.addPveEnergyTime = time
             ),
             new(
-                "RaidEnergy",
-                ConfConstants.Int("INIT_TOKEN_PVP_PRE", 6),
+                TokenType.RaidEnergy,
+                ConfConstants.Int("INIT_TOKEN_PVP_PRE"),
                 () => human.raidEnergy,
                 value => human.raidEnergy = value,
                 () => human.addRaidEnergyTime,
                 time => human.addRaidEnergyTime = time
             ),
             new(
-                "BossEnergy",
-                ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
+                TokenType.BossEnergy,
+                ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE"),
                 () => human.bossEnergy,
                 value => human.bossEnergy = value,
                 () => human.addBossEnergyTime,
                 time => human.addBossEnergyTime = time
             ),
             new(
-                "BabylonTower",
-                ConfConstants.Int("TOWER_ENERGY_MAX_NUM", 10),
+                TokenType.BT,
+                ConfConstants.Int("TOWER_ENERGY_MAX_NUM"),
                 () => human.babelEnergy,
                 value => human.babelEnergy = value,
                 () => human.addBabelEnergyTime,

@@ -44,13 +44,13 @@ sealed class GameMaster : Domain
                 player.Get<ItemState>().Add(item, count);
                 return true;
             case (GmCommand.FillWorldEnergy, _):
-                Energies.Fill(player, "PveEnergy");
+                Energies.Fill(player, TokenType.PveEnergy);
                 return true;
             case (GmCommand.FillRaidEnergy, _):
-                Energies.Fill(player, "RaidEnergy");
+                Energies.Fill(player, TokenType.RaidEnergy);
                 return true;
             case (GmCommand.FillTitanEnergy, _):
-                Energies.Fill(player, "BossEnergy");
+                Energies.Fill(player, TokenType.BossEnergy);
                 return true;
             case (GmCommand.ClearBag, _):
                 player.Get<ItemState>().Records.Clear();
@@ -62,8 +62,8 @@ sealed class GameMaster : Domain
                 player.Human.level = level;
                 player.Human.exp = 0;
                 return true;
-            case (GmCommand.Goods, [var resource, >= 0 and var amount]) when Enum.IsDefined((Resource)resource):
-                player.Human.Change((Resource)resource, amount - player.Human.Get((Resource)resource));
+            case (GmCommand.Goods, [var resource, >= 0 and var amount]) when Purse.Resources.Contains(resource):
+                player.Human.Change(resource, amount - player.Human.Get(resource));
                 return true;
             case (GmCommand.Hero, [var kind, ..]):
                 return AddHero(player, kind, values.ElementAtOrDefault(1), values.ElementAtOrDefault(2));

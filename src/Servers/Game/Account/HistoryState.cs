@@ -13,7 +13,8 @@ sealed class HistoryState : IMirrored
     public DHumanRecord Record { get; set; } = new();
 
     /// <summary>Whether the player may wear a portrait, a frame or a pin: their own, or one that everybody has.</summary>
-    public bool Owns(int avatar) => Record.buyAvatar.Exists(bought => bought.avatarSn == avatar) || ConfHeadPhoto.Get(avatar)?.ownType == 1;
+    public bool Owns(int avatar) =>
+        Record.buyAvatar.Exists(bought => bought.avatarSn == avatar) || ConfHeadPhoto.Get(avatar)?.ownType == AvatarRules.Everybodys;
 
     public void Remember() => news.Remember(Record);
 

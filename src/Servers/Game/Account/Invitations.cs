@@ -28,14 +28,8 @@ sealed class InvitationState
 /// <summary>Players bring their friends. Friends count once they have grown.</summary>
 sealed class Invitations : Domain
 {
-    const int ForFriends = 1;
-    const int ForBeingInvited = 2;
-    const int InvitedReward = 100;
     const int Given = 1;
     const int NotDue = 0;
-    const int WrongCode = 638;
-    const int AlreadyInvited = 639;
-    const int LevelTooHigh = 1052;
 
     public Invitations() => On<CSGetInviteReward>(Pay);
 
@@ -46,11 +40,11 @@ sealed class Invitations : Domain
         // Friends get a link that ends in the code, and may paste all of it.
         var introducer = Profile.IdOf(code.Split('=')[^1].Trim().ToUpperInvariant());
         if (introducer == player.Id || !player.World.Exists(introducer))
-            return WrongCode;
+            return InviteReward.WrongCode;
         if (state.Introducer != 0)
-            return AlreadyInvited;
-        if (player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT", 5))
-            return LevelTooHigh;
+            return InviteReward.AlreadyInvited;
+        if (player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT"))
+            return InviteReward.LevelTooHigh;
         state.Introducer = introducer;
         player.Send(new SCInvitePushMsg { ret = 0 });
         Tell(player);
@@ -62,7 +56,7 @@ sealed class Invitations : Domain
     public override void Tick(Player player)
     {
         var state = player.Get<InvitationState>();
-        if (state.Introducer == 0 || state.IsCounted || player.Human.level < ConfConstants.Int("INVITE_REWARD_LEVEL_REQUEST", 12))
+        if (state.Introducer == 0 || state.IsCounted || player.Human.level < ConfConstants.Int("INVITE_REWARD_LEVEL_REQUEST"))
             return;
         state.IsCounted = true;
         var introducer = player.World.Player(state.Introducer);
@@ -73,18 +67,18 @@ sealed class Invitations : Domain
     static void Pay(Player player, CSGetInviteReward request)
     {
         var state = player.Get<InvitationState>();
-        var row = ConfInviteReward.Get(request.rtype == ForBeingInvited ? InvitedReward : state.Rewards + 1);
+        var row = ConfInviteReward.Get(request.rtype == InviteReward.ForBeingInvited ? InviteReward.InvitedRow : state.Rewards + 1);
         var isDue =
             row != null
             && request.rtype switch
             {
-                ForFriends => state.Friends >= row.inviteNum,
-                ForBeingInvited => state.Introducer != 0
+                InviteReward.ForInviting => state.Friends >= row.inviteNum,
+                InviteReward.ForBeingInvited => state.Introducer != 0
                     && !state.HasReward
-                    && player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT", 5),
+                    && player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT"),
                 _ => false,
             };
-        if (isDue && request.rtype == ForFriends)
+        if (isDue && request.rtype == InviteReward.ForInviting)
             state.Rewards++;
         else if (isDue)
             state.HasReward = true;

@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Name, portrait, settings and what others see of a player.</summary>
 sealed class Profile : Domain
 {
-    const int FirstPortrait = 201;
-    const int FirstBackground = 101;
     const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     const int ShortIdLength = 6;
 
@@ -29,12 +27,12 @@ sealed class Profile : Domain
     }
 
     /// <summary>What everybody begins with.</summary>
-    public static readonly Dictionary<Resource, int> FirstGoods = new()
+    public static readonly Dictionary<int, int> FirstGoods = new()
     {
-        [Resource.Gems] = 200,
-        [Resource.Food] = 2000,
-        [Resource.Iron] = 2000,
-        [Resource.Recruits] = 10,
+        [GameResourceID.GEM] = 200,
+        [GameResourceID.FOOD] = 2000,
+        [GameResourceID.IRON] = 2000,
+        [GameResourceID.HUMAN] = 10,
     };
 
     public override void Create(Player player)
@@ -42,16 +40,16 @@ sealed class Profile : Domain
         var human = player.Human;
         human.name = FirstName(player, Texts.LanguageOf(player));
         human.shrotId = ShortId(player.Id);
-        human.imageId = FirstPortrait;
-        human.avatarInfo = (long)FirstBackground << 32;
+        human.imageId = AvatarRules.FirstPortrait;
+        human.avatarInfo = (long)AvatarRules.FirstBackground << 32;
         human.level = 1;
-        human.freeCnTimes = ConfConstants.Int("PLAYER_NAME_CHANGE_FREE", 1);
+        human.freeCnTimes = ConfConstants.Int("PLAYER_NAME_CHANGE_FREE");
         human.timeCreate = player.World.Now;
         foreach (var (resource, amount) in FirstGoods)
             human.Change(resource, amount);
 
         var record = player.Get<HistoryState>().Record;
-        record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });
+        record.buyAvatar.Add(new DBuyAvatar { avatarSn = AvatarRules.FirstPortrait, ownTime = player.World.Now });
         record.rewardVideoDailyLimit = 20;
         record.rewardVideoIntervalTime = 60;
     }
@@ -116,7 +114,7 @@ sealed class Profile : Domain
         var name = request.name.Trim();
         // The name that the tutorial asks for is no change.
         var isFirst = HasFirstName(player) && !player.Get<HistoryState>().Record.finishOfflineGuide;
-        var price = isFirst || human.freeCnTimes > 0 ? 0 : ConfConstants.Int("PLAYER_NAME_CHANGE_COST", 500);
+        var price = isFirst || human.freeCnTimes > 0 ? 0 : ConfConstants.Int("PLAYER_NAME_CHANGE_COST");
         var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)
         {

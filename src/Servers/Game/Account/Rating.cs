@@ -5,28 +5,23 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Asks players whether they like the game when they come back to it and have seen enough to say. They answer once.</summary>
 sealed class Rating : Domain
 {
-    const int Unanswered = 0;
-    const int Yes = 1;
-    const int Declined = 3;
-
     public Rating() => On<CSGameRate>(Answer);
 
     public override void Enter(Player player)
     {
-        if (player.Get<RatingState>().Answer == Unanswered && KnowsTheGame(player))
-            player.Send(new SCGameRate { rateRecord = Unanswered });
+        if (player.Get<RatingState>().Answer == RateAnswer.None && KnowsTheGame(player))
+            player.Send(new SCGameRate { rateRecord = RateAnswer.None });
     }
 
     static bool KnowsTheGame(Player player) =>
-        player.Get<CampaignState>().Passed.Count >= ConfConstants.Int("GAME_RATE_AFTER_LEVELS", 10)
-        || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours
-            >= ConfConstants.Int("GAME_RATE_AFTER_HOURS", 48);
+        player.Get<CampaignState>().Passed.Count >= ConfConstants.Int("GAME_RATE_AFTER_LEVELS")
+        || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours >= ConfConstants.Int("GAME_RATE_AFTER_HOURS");
 
     static void Answer(Player player, CSGameRate request)
     {
         var opinion = player.Get<RatingState>();
-        if (opinion.Answer == Unanswered)
-            opinion.Answer = request.rateRecord is >= Yes and <= Declined ? request.rateRecord : Declined;
+        if (opinion.Answer == RateAnswer.None)
+            opinion.Answer = request.rateRecord is >= RateAnswer.Yes and <= RateAnswer.Declined ? request.rateRecord : RateAnswer.Declined;
         // The client waits for a word.
         player.Send(new SCGameRate { rateRecord = opinion.Answer });
     }

@@ -11,9 +11,7 @@ sealed class Tutorial : Domain
 {
     const int FirstHeroes = 3;
     const int FirstBuildings = 3;
-    const int FirstFormula = 1;
     const int CompletionStep = 10;
-    const int AscensionMission = 21601;
 
     /// <summary>The kinds of pool that it pulls from: the free one, and the heroes'.</summary>
     static readonly int[] Pools = [1, 3];
@@ -106,8 +104,11 @@ sealed class Tutorial : Domain
 
             // The client has made its own records meanwhile, so it gets whole lists in the place of changes.
             player.Get<HeroState>().Remember();
-            foreach (var domain in new Domain[] { new Heroes(), new Teams(), new Campaign(), new Buildings(), new Missions() })
-                domain.Enter(player);
+            Heroes.SendAll(player);
+            Teams.SendAll(player);
+            Campaign.SendAll(player);
+            Buildings.SendAll(player);
+            Missions.SendAll(player);
             // It frees all areas when it hears that the lesson is over.
             player.SendAfterUpdates(HomeAreas.Free(player));
         }
@@ -119,8 +120,8 @@ sealed class Tutorial : Domain
         BookHome(player, row);
         BookHeroes(player, row);
         // Whatever the player has got besides, such as gems that were paid for meanwhile, stays theirs.
-        foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= (int)Resource.Recruits))
-            player.Human.Change((Resource)kind, amount - Profile.FirstGoods.GetValueOrDefault((Resource)kind));
+        foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= GameResourceID.HUMAN))
+            player.Human.Change(kind, amount - Profile.FirstGoods.GetValueOrDefault(kind));
 
         foreach (var (item, count) in row.getItemId.Zip(row.getItemNum))
             player.Get<ItemState>().Add(item, count);
@@ -153,18 +154,18 @@ sealed class Tutorial : Domain
                     home.Stores.Add(new BuildingStore { Building = site.buildingId, Since = player.Human.timeCreate });
             }
             Progress.Count(player, Deed.BuildingFinished, kind.buildingClass);
-            if ((BuildingKind)kind.buildingClass is BuildingKind.Forge or BuildingKind.TrainingCamp)
-                BookFirstWork(player, (BuildingKind)kind.buildingClass);
+            if ((eBuildingType)kind.buildingClass is eBuildingType.Forge or eBuildingType.TrainingCamp)
+                BookFirstWork(player, (eBuildingType)kind.buildingClass);
         }
-        Progress.Count(player, Deed.Collected, (int)Resource.Food);
+        Progress.Count(player, Deed.Collected, GameResourceID.FOOD);
     }
 
     /// <summary>The trained hero and the prices are in the row already; items are not.</summary>
-    static void BookFirstWork(Player player, BuildingKind workshop)
+    static void BookFirstWork(Player player, eBuildingType workshop)
     {
-        player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = workshop, Key = FirstFormula });
+        player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = workshop, Key = LessonRules.FirstFormula });
         Progress.Count(player, Deed.Made, (int)workshop);
-        if (workshop != BuildingKind.Forge || ConfCraftFormula.Get(FirstFormula) is not { } recipe)
+        if (workshop != eBuildingType.Forge || ConfCraftFormula.Get(LessonRules.FirstFormula) is not { } recipe)
             return;
         foreach (var (item, count) in recipe.produceCostItem.Zip(recipe.produceCostItemNum))
             new Bill().AddItem(item, count).Pay(player);
@@ -198,6 +199,6 @@ sealed class Tutorial : Domain
         ascended.rank = row.heroAdvanceNum;
         ascended.skillLevel++;
         Progress.Count(player, Deed.HeroAscended);
-        Missions.Settle(player, AscensionMission);
+        Missions.Settle(player, LessonRules.AscensionMission);
     }
 }

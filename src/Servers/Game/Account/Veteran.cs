@@ -36,7 +36,7 @@ static class Veteran
         human.level = Math.Min(Level, ConfHuman.array.Max(row => row.sn));
         human.medal = Medals;
         human.name = player.Id % 2 == 0 ? Name : OtherName;
-        foreach (var resource in new[] { Resource.Gems, Resource.Food, Resource.Iron, Resource.Ore })
+        foreach (var resource in new[] { GameResourceID.GEM, GameResourceID.FOOD, GameResourceID.IRON, GameResourceID.ORE })
             human.Change(resource, Plenty);
         ConfItem.array.ForEach(item => player.Get<ItemState>().Add(item.sn, ItemsOfEach));
         RaiseHeroes(player);
@@ -121,9 +121,9 @@ static class Veteran
 
     static void Build(Player player)
     {
-        Buildings.Grant(player, (int)BuildingKind.Stronghold, Math.Min(StrongholdLevel, ConfStrongholdLimit.array.Max(row => row.sn)));
+        Buildings.Grant(player, (int)eBuildingType.Stronghold, Math.Min(StrongholdLevel, ConfStrongholdLimit.array.Max(row => row.sn)));
         foreach (
-            var kind in Enum.GetValues<BuildingKind>().Where(kind => kind is > BuildingKind.Stronghold and < BuildingKind.AdvancedMine)
+            var kind in Enum.GetValues<eBuildingType>().Where(kind => kind is > eBuildingType.Stronghold and < eBuildingType.AdvancedMine)
         )
             Buildings.Grant(player, (int)kind, 1);
     }

@@ -10,7 +10,6 @@ sealed class BattlePass : Seller
 {
     const int Done = 0;
     const int Refused = 1;
-    const int PassOffer = 1501;
 
     public BattlePass()
     {
@@ -46,7 +45,11 @@ sealed class BattlePass : Seller
         );
 
         // As a change, because an added offer would pop up at every login.
-        if (PassState.IsRunning(player) && !book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
+        if (
+            PassState.IsRunning(player)
+            && !book.IsBought
+            && ConfSell.array.Find(offer => offer.type == (int)GiftType.BattlePassGift) is { } offer
+        )
             player.Send(
                 new SCGiftUpdate
                 {
@@ -72,7 +75,7 @@ sealed class BattlePass : Seller
             Show(player);
     }
 
-    public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == PassOffer;
+    public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == (int)GiftType.BattlePassGift;
 
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
         !PassState.IsRunning(player) ? Stock.NotOnOffer
@@ -152,7 +155,7 @@ sealed class BattlePass : Seller
             return false;
 
         var missing = next.reqExp - book.Pass.exp;
-        if (!new Bill().Add(Resource.Gems, GemPrice.OfPoints(next.reqGemsPerExp, missing)).Pay(player))
+        if (!new Bill().Add(GameResourceID.GEM, GemPrice.OfPoints(next.reqGemsPerExp, missing)).Pay(player))
             return false;
         book.AddExperience(missing);
         Show(player);

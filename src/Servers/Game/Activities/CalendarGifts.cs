@@ -6,20 +6,14 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 sealed class CalendarGifts : Seller
 {
-    const int Coming = 1;
-    const int Today = 2;
-    const int TakenToday = 3;
-    const int Missed = 4;
-    const int Taken = 5;
-
     static readonly Activity Rounds = new(FirstKey: 300_000, Time.Week);
 
     /// <summary>By the type of its offers, what kind of calendar it is to the client.</summary>
     static readonly Dictionary<int, int> ActivityTypes = new()
     {
-        [801] = 1001,
-        [1101] = 1003,
-        [1801] = 1005,
+        [(int)GiftType.ChristmasGift] = (int)ActivityType.ChristmasGift,
+        [(int)GiftType.CalendarGift] = (int)ActivityType.CommonCalendarGift,
+        [(int)GiftType.AnniversaryGift] = (int)ActivityType.AnniversaryGift,
     };
 
     public override void Enter(Player player)
@@ -120,9 +114,9 @@ sealed class CalendarGifts : Seller
                     num = door.Day,
                     gridNum = [.. Enumerable.Range(door.Day, (int)((door.End - door.Start) / Time.Day))],
                     status =
-                        now < door.Start ? Coming
-                        : now < door.End ? (isTaken ? TakenToday : Today)
-                        : (isTaken ? Taken : Missed),
+                        now < door.Start ? (int)DayState.Coming
+                        : now < door.End ? (isTaken ? (int)DayState.TakenToday : (int)DayState.Today)
+                        : (isTaken ? (int)DayState.Taken : (int)DayState.Missed),
                     sn = offer.sn,
                     buyedAmount = book.CountOf(offer),
                     dispearTime = door.End,

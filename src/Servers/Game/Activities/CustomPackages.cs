@@ -77,7 +77,7 @@ sealed class CustomPackages : Seller
     }
 
     static bool HasReached(Player player, ConfCustomPackage choice) =>
-        player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= choice.castleLevel
+        player.Get<HomeState>().LevelOf(eBuildingType.Stronghold) >= choice.castleLevel
         && (ConfLevelInfo.Get(choice.normalActiveId) is not { } level || Campaign.IsOpen(player, level));
 
     /// <summary>Of each type the last stage whose forerunner is sold out.</summary>

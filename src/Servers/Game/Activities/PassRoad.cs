@@ -4,8 +4,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class PassRoad(int round)
 {
     const int EveryTemplate = 0;
-    const int MainQuest = 0;
-    const int DailyQuest = 1;
 
     public static bool Exists => ConfBattlepassTemplate.array.Count > 0;
 
@@ -17,11 +15,13 @@ sealed class PassRoad(int round)
     public IEnumerable<int> FirstQuests =>
         ConfBattlepassQuest
             .array.Where(row =>
-                row.type == MainQuest && Holds(row.activityId) && !ConfBattlepassQuest.array.Exists(other => other.nextQuestId == row.sn)
+                row.type == PassQuest.Main
+                && Holds(row.activityId)
+                && !ConfBattlepassQuest.array.Exists(other => other.nextQuestId == row.sn)
             )
             .Select(row => row.sn);
 
-    public static bool IsDaily(int quest) => ConfBattlepassQuest.Get(quest)?.type == DailyQuest;
+    public static bool IsDaily(int quest) => ConfBattlepassQuest.Get(quest)?.type == PassQuest.Daily;
 
     /// <param name="day">Days since 1970.</param>
     public static int[] DailyQuests(long day)

@@ -7,9 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("PassBook")]
 sealed class PassState
 {
-    const int FreeReward = 1;
-    const int PaidReward = 2;
-
     public static readonly Activity Rounds = new(FirstKey: 200_000, 4 * Time.Week);
 
     [ProtoMember(1)]
@@ -58,12 +55,12 @@ sealed class PassState
     public DActivityBattlepassConf DescribeRoad(Player player)
     {
         var road = Road.Describe(Pass.questInfo.Select(quest => quest.questSn));
-        foreach (var level in road.levelConfs.Where(level => (Taken(level.level) & PaidReward) == 0))
+        foreach (var level in road.levelConfs.Where(level => (Taken(level.level) & PassReward.Paid) == 0))
         {
-            if (level.battlePassRewardType != Rewards.AvatarKind || !player.Get<HistoryState>().Owns(level.battlePassRewardId))
+            if (level.battlePassRewardType != BonusType.Avatar || !player.Get<HistoryState>().Owns(level.battlePassRewardId))
                 continue;
             level.battlePassRewardCount = AvatarShop.PriceOf(level.battlePassRewardId);
-            (level.battlePassRewardType, level.battlePassRewardId) = (Rewards.ResourceKind, (int)Resource.Gems);
+            (level.battlePassRewardType, level.battlePassRewardId) = (BonusType.Resource, GameResourceID.GEM);
         }
         return road;
     }
@@ -89,13 +86,13 @@ sealed class PassState
     {
         if (level > Pass.level || Road.Level(level) is not { } row)
             return null;
-        var open = ((row.freePassRewardType != 0 ? FreeReward : 0) | (IsBought ? PaidReward : 0)) & ~Taken(level);
+        var open = ((row.freePassRewardType != 0 ? PassReward.Free : 0) | (IsBought ? PassReward.Paid : 0)) & ~Taken(level);
         if (open == 0)
             return null;
         var reward = new DDropInfo();
-        if ((open & FreeReward) != 0)
+        if ((open & PassReward.Free) != 0)
             reward.Join(Rewards.Of(row.freePassRewardType, row.freePassRewardId, row.freePassRewardCount));
-        if ((open & PaidReward) != 0)
+        if ((open & PassReward.Paid) != 0)
             reward.Join(Rewards.Of(row.battlePassRewardType, row.battlePassRewardId, row.battlePassRewardCount));
 
         var taken = Taken(level) | open;

@@ -3,14 +3,12 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>An alliance. Its id lies far above all players' ids.</summary>
 sealed class Alliance(long id, World world) : Entity(id, world)
 {
-    public const int MostMembers = 30;
-
     public AllianceState Record => Get<AllianceState>();
 
     public DLeagueMember? Member(long player) => Record.Members.Find(member => member.humanId == player);
 
     /// <summary>Whether the player may do this. Without a rank they may do nothing.</summary>
-    public bool Allows(long player, AllianceRight right) =>
+    public bool Allows(long player, AllianceJurisdiction right) =>
         Member(player) is { } member && (ConfAllianceRank.Get(member.rank)?.Permission & (long)right) > 0;
 
     /// <summary>The members who must hear of changes.</summary>

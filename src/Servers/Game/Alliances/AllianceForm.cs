@@ -4,8 +4,6 @@ namespace Kettlehelm.Servers.Game;
 static class AllianceForm
 {
     // the kinds of a banner's parts
-    public const int BannerCloth = 1;
-    public const int BannerSign = 2;
 
     public static bool IsName(string name) => Limits.IsAllianceName(name) && WordFilter.Allows(name);
 
@@ -18,10 +16,10 @@ static class AllianceForm
     /// </summary>
     public static void Tidy(DLeagueInfo settings)
     {
-        var trophies = ConfConstants.Ints("ALLIANCE_CUP_SECTION", 0, 3000);
+        var trophies = ConfConstants.Ints("ALLIANCE_CUP_SECTION");
         settings.requiredTrophies = Math.Clamp(settings.requiredTrophies, trophies[0], trophies[1]);
-        settings.bannerBackgroud = Offered(settings.bannerBackgroud, BannerCloth);
-        settings.banner = Offered(settings.banner, BannerSign);
+        settings.bannerBackgroud = Offered(settings.bannerBackgroud, BannerPart.Cloth);
+        settings.banner = Offered(settings.banner, BannerPart.Sign);
         settings.language = (ConfAllianceLanguage.Get(settings.language) ?? ConfAllianceLanguage.array.FirstOrDefault())?.sn ?? 0;
     }
 

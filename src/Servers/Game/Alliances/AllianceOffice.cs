@@ -1,19 +1,10 @@
+using static AllianceRefusal;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
 sealed class AllianceOffice : Domain
 {
-    // why a letter can't be answered
-    const int NoRoom = 1;
-    const int MayNotAnswer = 2;
-    const int IsAnswered = 3;
-    const int HasNoAlliance = 4;
-
-    // why anything else can't be done
-    const int NotAMember = 1;
-    const int IsGone = 3;
-    const int NoRight = 4;
-
     public AllianceOffice()
     {
         Judge<CSLeagueRequestAccept, SCLeagueRequestAccept>((player, request) => Accept(player, request.humanId));
@@ -44,18 +35,18 @@ sealed class AllianceOffice : Domain
     static int Accept(Player player, long applicant)
     {
         if (Alliances.Of(player) is not { } alliance)
-            return HasNoAlliance;
-        if (!alliance.Allows(player.Id, AllianceRight.Invite))
-            return MayNotAnswer;
-        if (alliance.Record.Members.Count >= Alliance.MostMembers)
-            return NoRoom;
+            return ToAnswer.IsGone;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.Invite))
+            return ToAnswer.NoRight;
+        if (alliance.Record.Members.Count >= AllianceRules.MostMembers)
+            return ToAnswer.NoRoom;
         if (!alliance.Record.Letters.Exists(letter => letter.humanId == applicant))
-            return IsAnswered;
+            return ToAnswer.IsAnswered;
         var joining = player.World.Player(applicant);
         if (Alliances.Of(joining) != null)
         {
             Forget(alliance, applicant);
-            return IsAnswered;
+            return ToAnswer.IsAnswered;
         }
         Alliances.Admit(joining, alliance);
         return 0;
@@ -64,11 +55,11 @@ sealed class AllianceOffice : Domain
     static int Reject(Player player, long applicant)
     {
         if (Alliances.Of(player) is not { } alliance)
-            return HasNoAlliance;
-        if (!alliance.Allows(player.Id, AllianceRight.Invite))
-            return MayNotAnswer;
+            return ToAnswer.IsGone;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.Invite))
+            return ToAnswer.NoRight;
         if (!Forget(alliance, applicant))
-            return IsAnswered;
+            return ToAnswer.IsAnswered;
         WardenMates.TurnAway(alliance, applicant);
         return 0;
     }
@@ -76,11 +67,11 @@ sealed class AllianceOffice : Domain
     static int Kick(Player player, long target)
     {
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
+            return ToOrder.IsGone;
         if (alliance.Member(target) is not { } member)
-            return NotAMember;
-        if (!alliance.Allows(player.Id, AllianceRight.Kick) || member.rank <= alliance.Member(player.Id)!.rank)
-            return NoRight;
+            return ToOrder.NoSuchMember;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.Kick) || member.rank <= alliance.Member(player.Id)!.rank)
+            return ToOrder.NoRight;
         var leaving = player.World.Player(target);
         Alliances.Remove(leaving, alliance);
         Alliances.Notify(leaving, AllianceNotice.SentAway, alliance.Record.Settings.name, player.Human.name);
@@ -91,20 +82,19 @@ sealed class AllianceOffice : Domain
 
     static int ChangeRank(Player player, long target, int rank)
     {
-        const int IsFull = 6;
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
+            return ToOrder.IsGone;
         if (alliance.Member(target) is not { } member || alliance.Member(player.Id) is not { } own)
-            return NotAMember;
+            return ToOrder.NoSuchMember;
         var isHandover = rank == AllianceState.Leader;
-        var right = isHandover ? AllianceRight.HandOver : AllianceRight.ChangeRank;
+        var right = isHandover ? AllianceJurisdiction.Transfer : AllianceJurisdiction.ChangeRank;
         if (!alliance.Allows(player.Id, right) || member == own || member.rank <= own.rank || !isHandover && rank < own.rank)
-            return NoRight;
+            return ToOrder.NoRight;
         // Another officer was quicker.
         if (rank == member.rank)
             return 0;
         if (!isHandover && !alliance.HasPlaceFor(rank))
-            return IsFull;
+            return ToOrder.RankIsFull;
         if (isHandover)
             HandOver(alliance, own, member, AllianceState.Deputy);
         else
@@ -124,22 +114,19 @@ sealed class AllianceOffice : Domain
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>
     static int RecallLeader(Player player, long leader)
     {
-        const int IsTooNew = 5;
-        const int SomebodyWasQuicker = 6;
-        const int IsNotAway = 7;
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
+            return ToOrder.IsGone;
         if (alliance.Member(leader) is not { } old || alliance.Member(player.Id) is not { } own)
-            return NotAMember;
-        if (!alliance.Allows(player.Id, AllianceRight.RecallLeader))
-            return NoRight;
+            return ToOrder.NoSuchMember;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.Recell))
+            return ToOrder.NoRight;
         if (old.rank != AllianceState.Leader)
-            return SomebodyWasQuicker;
+            return ToRecall.SomebodyWasQuicker;
         var now = player.World.Now;
-        if (now - Presence.LastSeen(player.World, leader) < ConfConstants.Int("RECELL_LEADER_NEED_INACTIVE_TIME", 1_209_600_000))
-            return IsNotAway;
-        if (now - own.joinTime < ConfConstants.Int("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
-            return IsTooNew;
+        if (now - Presence.LastSeen(player.World, leader) < ConfConstants.Int("RECELL_LEADER_NEED_INACTIVE_TIME"))
+            return ToRecall.IsNotAway;
+        if (now - own.joinTime < ConfConstants.Int("RECELL_LEADER_NEED_JOIN_TIME"))
+            return ToRecall.IsTooNew;
         HandOver(alliance, old, own, AllianceState.Plain);
         foreach (var member in alliance.Players)
             Alliances.Notify(member, AllianceNotice.LeaderRecalled, old.name);
@@ -148,24 +135,20 @@ sealed class AllianceOffice : Domain
 
     static int ChangeSettings(Player player, CSLeagueChangeSetting request)
     {
-        const int BadName = 5;
-        const int BadDescription = 6;
-        const int NameIsTaken = 7;
-        const int BadNotice = 8;
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
-        if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings))
-            return NoRight;
+            return ToOrder.IsGone;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.AllianceSetting))
+            return ToOrder.NoRight;
         var settings = alliance.Record.Settings;
         var name = request.nameSpecified ? request.name.Trim() : settings.name;
         if (request.nameSpecified && !AllianceForm.IsName(name))
-            return BadName;
+            return ToChange.BadName;
         if (!AllianceForm.IsDescription(request.description))
-            return BadDescription;
+            return ToChange.BadDescription;
         if (!AllianceForm.IsNotice(request.leagueNotice))
-            return BadNotice;
+            return ToChange.BadNotice;
         if (Alliances.IsTaken(player.World, name, except: alliance.Id))
-            return NameIsTaken;
+            return ToChange.NameIsTaken;
         settings.name = name;
         settings.description = request.descriptionSpecified ? request.description : settings.description;
         settings.banner = request.bannerSpecified ? request.banner : settings.banner;
@@ -193,9 +176,9 @@ sealed class AllianceOffice : Domain
     static int ChangeLabels(Player player, List<int> labels)
     {
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
-        if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings) || !Limits.AreLabels(labels))
-            return NoRight;
+            return ToOrder.IsGone;
+        if (!alliance.Allows(player.Id, AllianceJurisdiction.AllianceSetting) || !Limits.AreLabels(labels))
+            return ToOrder.NoRight;
         alliance.Record.Settings.labels = labels;
         alliance.Tell(new DLeagueUpdateInfo());
         return 0;

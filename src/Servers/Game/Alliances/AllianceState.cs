@@ -7,10 +7,10 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("AllianceRecord")]
 sealed class AllianceState
 {
-    public const int Leader = 1;
-    public const int Deputy = 2;
-    public const int Elder = 3;
-    public const int Plain = 4;
+    public const int Leader = (int)AllianceMemberType.Leader;
+    public const int Deputy = (int)AllianceMemberType.CoLeader;
+    public const int Elder = (int)AllianceMemberType.Elder;
+    public const int Plain = (int)AllianceMemberType.Member;
 
     [ProtoMember(1, IsRequired = true)]
     public DLeagueInfo Settings { get; set; } = new();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static AllianceRefusal;
 
 namespace Kettlehelm.Servers.Game;
 
@@ -6,15 +7,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class Alliances : Domain
 {
     const int ShownAlliances = 30;
-
-    // why a player can't join
-    const int HasOne = 1;
-    const int LetterIsThere = 2;
-    const int TakesNoLetters = 3;
-    const int IsGone = 4;
-    const int IsFull = 5;
-    const int NeedsMoreMedals = 6;
-    const int BadLetter = 7;
 
     readonly AllianceWatch watch = new();
 
@@ -117,12 +109,12 @@ sealed class Alliances : Domain
 
     /// <summary>Why the player can't join, or 0.</summary>
     public static int WhyNot(Player player, Alliance? alliance) =>
-        Of(player) != null ? HasOne
-        : alliance == null ? IsGone
-        : alliance.Record.Letters.Exists(letter => letter.humanId == player.Id) ? LetterIsThere
-        : alliance.Record.Members.Count >= Alliance.MostMembers ? IsFull
-        : alliance.Record is { Settings.needRequest: true, Letters.Count: >= Limits.LettersToAnAlliance } ? TakesNoLetters
-        : alliance.Record.Settings.requiredTrophies > player.Human.medal ? NeedsMoreMedals
+        Of(player) != null ? ToJoin.HasOne
+        : alliance == null ? ToJoin.IsGone
+        : alliance.Record.Letters.Exists(letter => letter.humanId == player.Id) ? ToJoin.LetterIsThere
+        : alliance.Record.Members.Count >= AllianceRules.MostMembers ? ToJoin.IsFull
+        : alliance.Record is { Settings.needRequest: true, Letters.Count: >= Limits.LettersToAnAlliance } ? ToJoin.TakesNoLetters
+        : alliance.Record.Settings.requiredTrophies > player.Human.medal ? ToJoin.NeedsMoreMedals
         : 0;
 
     public static bool IsTaken(World world, string name, long except = 0) =>
@@ -180,21 +172,17 @@ sealed class Alliances : Domain
 
     static int Create(Player player, CSCreateLeague request)
     {
-        const int TooPoor = 2;
-        const int BadName = 3;
-        const int BadDescription = 4;
-        const int NameIsTaken = 5;
         var name = request.name.Trim();
         if (Of(player) != null)
-            return HasOne;
+            return ToFound.HasOne;
         if (!AllianceForm.IsName(name))
-            return BadName;
+            return ToFound.BadName;
         if (!AllianceForm.IsDescription(request.description) || !Limits.AreLabels(request.labels))
-            return BadDescription;
+            return ToFound.BadDescription;
         if (IsTaken(player.World, name))
-            return NameIsTaken;
-        if (!new Bill().Add(Resource.Gems, ConfConstants.Int("ALLIANCE_CREATE_COST", 500)).Pay(player))
-            return TooPoor;
+            return ToFound.NameIsTaken;
+        if (!new Bill().Add(GameResourceID.GEM, ConfConstants.Int("ALLIANCE_CREATE_COST")).Pay(player))
+            return ToFound.TooPoor;
         var alliance = player.World.NewAlliance();
         alliance.Record.Settings = new DLeagueInfo
         {
@@ -252,7 +240,7 @@ sealed class Alliances : Domain
             return 0;
         }
         if (!AllianceForm.IsDescription(content))
-            return BadLetter;
+            return ToJoin.BadLetter;
         Write(player, alliance, content);
         if (alliance.IsLedByWarden)
             player.Get<MembershipState>().Applications.Add(id);
@@ -261,11 +249,10 @@ sealed class Alliances : Domain
 
     static int Quit(Player player)
     {
-        const int LeadsOthers = 3;
         if (Of(player) is not { } alliance)
-            return 1;
+            return ToLeave.IsGone;
         if (alliance.Record.Members.Count > 1 && alliance.Member(player.Id)?.rank == AllianceState.Leader)
-            return LeadsOthers;
+            return ToLeave.LeadsOthers;
         Remove(player, alliance);
         AllianceChat.Report(alliance, "Leave", player.Human.name);
         return 0;

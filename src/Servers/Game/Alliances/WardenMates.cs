@@ -63,7 +63,7 @@ sealed class WardenMates : Domain
             applications.Remove(id);
             if (letter == null || !alliance!.IsLedByWarden)
                 continue;
-            if (Alliances.Of(player) == null && alliance.Record.Members.Count < Alliance.MostMembers)
+            if (Alliances.Of(player) == null && alliance.Record.Members.Count < AllianceRules.MostMembers)
                 Alliances.Admit(player, alliance);
             else
                 AllianceOffice.Forget(alliance, player.Id);

@@ -3,14 +3,14 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Fights against other players' defence teams, for medals and a share of their food and iron.</summary>
 sealed class Arena : BattleMode
 {
-    public const int Raid = 1;
-    const int CampaignLevel = 2;
-    const int Revenge = 3;
+    public const int Raid = (int)PvpBattleType.Raids;
+    const int CampaignLevel = (int)PvpBattleType.PvpStage;
+    const int Revenge = (int)PvpBattleType.BattleLog;
 
     const int NobodyFound = 1;
-    const int Filling = 1;
-    const int Full = 2;
-    const int Waiting = 3;
+    const int Filling = (int)PvpBoxState.Filling;
+    const int Full = (int)PvpBoxState.Full;
+    const int Waiting = (int)PvpBoxState.Waiting;
     const long BoxPause = 12 * Time.Hour;
 
     public Arena()
@@ -58,7 +58,7 @@ sealed class Arena : BattleMode
         var arena = player.Get<ArenaState>();
         var price = ConfRaidRerollCost.Get(ArenaRules.League(player.Human.medal))?.rerollCost ?? 0;
         var other = MayFind(player, kind, parameter) ? Find(player, kind) : null;
-        if (other != null && new Bill().Add(Resource.Food, price).Pay(player, gems))
+        if (other != null && new Bill().Add(GameResourceID.FOOD, price).Pay(player, gems))
         {
             arena.Meet(kind, other.Id);
             arena.Rematch = null;
@@ -100,7 +100,7 @@ sealed class Arena : BattleMode
             SpendRevenge(player, match.Parameter);
         if (!result.isWin)
         {
-            arena.Rematch = match.Losses < ArenaMatch.MostRematches ? match with { Losses = match.Losses + 1 } : null;
+            arena.Rematch = match.Losses < ArenaRules.MostRematches ? match with { Losses = match.Losses + 1 } : null;
             return;
         }
         answer.dropInfo = loot;
@@ -200,7 +200,7 @@ sealed class Arena : BattleMode
                 battleToken = battle.Token,
                 teamId = request.teamId,
                 seed = Battles.NewSeed(),
-                rebattleAmount = ArenaMatch.MostRematches - match.Losses,
+                rebattleAmount = ArenaRules.MostRematches - match.Losses,
                 battleTeam = line,
                 hasFamily = true,
                 enermyHeros = match.Opponent.heros,
@@ -230,7 +230,7 @@ sealed class Arena : BattleMode
             record.raidWins++;
     }
 
-    static int BoxGoal => ConfConstants.Int("INIT_PVP_NUM_REWARD", 5);
+    static int BoxGoal => ConfConstants.Int("INIT_PVP_NUM_REWARD");
 
     static SCPvpBattleBoxUpdate BoxOf(Player player)
     {

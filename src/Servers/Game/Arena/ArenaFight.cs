@@ -5,10 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <param name="Loot">What the attacker has taken.</param>
 sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool IsWon, DDropInfo Loot, long Time)
 {
-    // the kinds of notes
-    const int Raid = 1;
-    const int Revenge = 2;
-
     /// <returns>The medals that the attacker has won or lost.</returns>
     public int SettleAttacker()
     {
@@ -47,7 +43,7 @@ sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool
     DBattleLog NoteOn(Player other, int medals, int gain) =>
         new()
         {
-            type = IsRevenge ? Revenge : Raid,
+            type = IsRevenge ? ArenaReport.Revenge : ArenaReport.Raid,
             createTime = Time,
             targetId = other.Id,
             targetName = other.Human.name,

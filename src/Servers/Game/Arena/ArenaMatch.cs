@@ -5,8 +5,6 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed record ArenaMatch
 {
-    public const int MostRematches = 2;
-
     /// <summary>1 arena, 2 campaign level, 3 revenge.</summary>
     [ProtoMember(1)]
     public int Kind { get; set; }

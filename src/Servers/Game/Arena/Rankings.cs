@@ -3,11 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Who has the most medals, and which alliance is the strongest.</summary>
 sealed class Rankings : Domain
 {
-    const int Players = 1;
-    const int Neighbours = 2;
-    const int Leagues = 3;
-    const int Everything = 4;
-
     /// <summary>A ranking's list ends there.</summary>
     public const int Shown = 100;
 
@@ -15,20 +10,20 @@ sealed class Rankings : Domain
         On<CSGainRanking>(
             (player, request) =>
             {
-                var kind = request.rankingType;
-                var answer = new SCGainRanking { rankingType = kind };
-                if (kind is Players or Neighbours or Everything)
+                var kind = (RankingType)request.rankingType;
+                var answer = new SCGainRanking { rankingType = request.rankingType };
+                if (kind is RankingType.Global or RankingType.Local or RankingType.All)
                 {
                     answer.rankings1 = Line<DHumanRankingInfo>(player, player.Human.medal, PlaceOf(player));
                     answer.rankings2 = BestPlayers(player.World);
                 }
                 // everybody on this server is a neighbour
-                if (kind is Everything)
+                if (kind is RankingType.All)
                 {
                     answer.rankings3 = answer.rankings1;
                     answer.rankings4 = answer.rankings2;
                 }
-                if (kind is Leagues or Everything)
+                if (kind is RankingType.Alliance or RankingType.All)
                     AddAlliances(player, answer);
                 player.Send(answer);
             }

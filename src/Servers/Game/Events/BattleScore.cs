@@ -7,7 +7,6 @@ namespace Kettlehelm.Servers.Game;
 static class BattleScore
 {
     const int BestCombo = 10;
-    const int TeamSize = 5;
 
     /// <summary>Writes the lines of the score into the answer, and gives their sum.</summary>
     public static int Count(ConfActiveInfo level, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -19,7 +18,7 @@ static class BattleScore
             var allowed = level.levelTime * Time.Second;
             answer.timeBonus = Share(2 * quarter, allowed - Math.Max(result.useTime, result.totalUseTime), allowed);
             answer.matchBonus = Share(quarter, result.highestCombo, BestCombo);
-            answer.healthBonus = Share(quarter, result.heros.Count(hero => hero.endHp > 0), TeamSize);
+            answer.healthBonus = Share(quarter, result.heros.Count(hero => hero.endHp > 0), TeamSizes.Heroes);
         }
         var earned = answer.enemyDefeated + answer.timeBonus + answer.matchBonus + answer.healthBonus;
         answer.ContinuePenalty = Math.Min(earned, battle.Revivals * quarter);

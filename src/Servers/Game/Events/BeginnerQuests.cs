@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The event of a player's first days: its levels open day by day, counted from the day on which they came.</summary>
 sealed class BeginnerQuests : EventMode
 {
-    const int LevelSet = 100;
-
     public BeginnerQuests() => On<CSBeginnerQuestBattle>((player, request) => player.Send(Start(player, request)));
 
     public override int[] Types => [BattleType.NEWBIE_BATTLE];
@@ -16,7 +14,9 @@ sealed class BeginnerQuests : EventMode
         var end = EndFor(player);
         if (player.World.Now >= end)
             return;
-        var levels = ConfActiveInfo.array.FindAll(level => level.activeType == LevelSet).ConvertAll(level => Describe(player, level));
+        var levels = ConfActiveInfo
+            .array.FindAll(level => level.activeType == EventRules.BeginnerLevels)
+            .ConvertAll(level => Describe(player, level));
         if (levels.Exists(level => !level.pass))
             player.Send(new SCBeginnerQuestInit { infos = levels, finishTime = end });
     }
@@ -34,7 +34,7 @@ sealed class BeginnerQuests : EventMode
     {
         if (player.World.Now >= EndFor(player))
             return new() { result = false, errorCode = Over };
-        if (ConfActiveInfo.Get(request.sn) is not { activeType: LevelSet } level || !MayFight(player, level))
+        if (ConfActiveInfo.Get(request.sn) is not { activeType: EventRules.BeginnerLevels } level || !MayFight(player, level))
             return new() { result = false, errorCode = NotAllowed };
         return Begin<SCBeginnerQuestBattle>(
             player,
@@ -59,7 +59,7 @@ sealed class BeginnerQuests : EventMode
             pass = player.Get<BeginnerState>().Progress.Passed.Contains(level.sn),
         };
 
-    static long EndFor(Player player) => Morning(player, ConfConstants.Int("NEWQUEST_DAYS", 14));
+    static long EndFor(Player player) => Morning(player, ConfConstants.Int("NEWQUEST_DAYS"));
 
     /// <summary>When that day of the player begins; they came on day 0.</summary>
     static long Morning(Player player, int day) => Time.NextMidnight(player.Human.timeCreate) + (day - 1) * Time.Day;

@@ -26,7 +26,10 @@ sealed class EventLevels : EventMode
 
     static SCStageLevelActivityBattle Start(Player player, CSStageLevelActivityBattle request)
     {
-        if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: EventKind.Levels or EventKind.Season } round)
+        if (
+            EventSchedule.Running(request.activitySN, player.World.Now)
+            is not { Kind: QuestMainType.ActiveLevel or QuestMainType.Season } round
+        )
             return new() { result = false, errorCode = Over };
         if (round.Level(request.levelSN) is not { } level || !MayFight(player, round, level, request.teamId))
             return new() { result = false, errorCode = NotAllowed };

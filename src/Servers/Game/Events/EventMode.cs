@@ -4,10 +4,10 @@ namespace Kettlehelm.Servers.Game;
 abstract class EventMode : BattleMode
 {
     /// <summary>Why a battle doesn't begin: the game tells that the event is over.</summary>
-    protected const int Over = 1;
+    protected const int Over = EventRefusal.Over;
 
     /// <summary>Why a battle doesn't begin: the game goes back to the quest map.</summary>
-    protected const int NotAllowed = 2;
+    protected const int NotAllowed = EventRefusal.NotAllowed;
 
     /// <summary>Whether the player's level has opened the events for them.</summary>
     public static bool IsOpenTo(Player player) => player.Human.level >= (ConfGameFunction.Get("quests")?.needLevel ?? 0);
@@ -60,9 +60,9 @@ abstract class EventMode : BattleMode
             levelId = level.sn,
             activitySN = eventId,
             roundInfo = Battles.WavesOf(level.battleData),
-            itemAmount = reward.Count(Rewards.ItemKind),
-            heroAmount = reward.Count(Rewards.HeroKind),
-            troopAmount = reward.Count(Rewards.TroopKind),
+            itemAmount = reward.Count(BonusType.Item),
+            heroAmount = reward.Count(BonusType.Hero),
+            troopAmount = reward.Count(BonusType.Troop),
             foodReward = reward.food,
             ironReward = reward.iron,
             recruitReward = reward.farmer,

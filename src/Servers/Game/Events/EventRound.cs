@@ -3,17 +3,14 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>One run of an event of the schedule. All runs of an event have its id, so what belongs to one keeps its start, too.</summary>
 sealed record EventRound(ConfActiveRefresh Row, long Start, long End)
 {
-    const int ChampionRarity = 6;
-    const int ClassTrialRarity = 7;
-
     public int Id => Row.sn;
 
-    public EventKind Kind => (EventKind)Row.activeMainType;
+    public QuestMainType Kind => (QuestMainType)Row.activeMainType;
 
     /// <summary>Every hero may fight only once in it.</summary>
-    public bool IsChampions => Row.rarityLevel == ChampionRarity;
+    public bool IsChampions => Row.rarityLevel == EventRarity.Champion;
 
-    public bool IsClassTrial => Row.rarityLevel == ClassTrialRarity;
+    public bool IsClassTrial => Row.rarityLevel == EventRarity.ClassTrial;
 
     /// <summary>From when it is announced.</summary>
     public long ShownFrom => Start - Margin("START_SHOW_TIME");
@@ -33,8 +30,8 @@ sealed record EventRound(ConfActiveRefresh Row, long Start, long End)
         Time.Second
         * Kind switch
         {
-            EventKind.MonthlyRace => ConfConstants.Int($"MONTH_QUEST_{name}"),
-            EventKind.Tower => ConfConstants.Int($"TOWER_QUEST_{name}"),
+            QuestMainType.MonthRace => ConfConstants.Int($"MONTH_QUEST_{name}"),
+            QuestMainType.BabylonTower => ConfConstants.Int($"TOWER_QUEST_{name}"),
             _ => 0,
         };
 }

@@ -25,7 +25,7 @@ sealed class MonthlyRace : EventMode
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
     {
-        if (round.Kind != EventKind.MonthlyRace)
+        if (round.Kind != QuestMainType.MonthRace)
             return;
         info.reward.AddRange(RacePrizes.Table(round));
         (info.easyRank, info.hardRank, info.legendRank) = RaceRankings.RanksOf(player, round);
@@ -70,7 +70,7 @@ sealed class MonthlyRace : EventMode
 
     static SCMonthBattle Start(Player player, CSMonthBattle request)
     {
-        if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: EventKind.MonthlyRace } race)
+        if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: QuestMainType.MonthRace } race)
             return new() { result = false, errorCode = Over };
         if (!IsOpenTo(player) || race.Level(request.levelSN) is not { } level || !player.Get<EventState>().In(race).HasReached(level))
             return new() { result = false, errorCode = NotAllowed };

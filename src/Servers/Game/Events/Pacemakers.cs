@@ -26,7 +26,7 @@ static class Pacemakers
             return [];
         var days = (race.End - race.Start) / Time.Day;
         var share = (days + Math.Min(days, 1 + (now - race.Start) / Time.Day)) / (2.0 * days);
-        var isTower = race.Kind == EventKind.Tower;
+        var isTower = race.Kind == QuestMainType.BabylonTower;
         var (best, worst) = isTower ? (BestClimb, WorstClimb) : (BestPace, WorstPace);
         if (isTower)
             share = Math.Min(share, ShareWithinReach());
@@ -46,7 +46,7 @@ static class Pacemakers
         // Nobody is further up than their lamps have lasted.
         double ShareWithinReach()
         {
-            var lamps = Energies.MostSpent("BabylonTower", now - race.Start);
+            var lamps = Energies.MostSpent(TokenType.BT, now - race.Start);
             return levels.Where(floor => floor.stage <= lamps).Sum(floor => floor.levelScore) / (double)worth;
         }
 

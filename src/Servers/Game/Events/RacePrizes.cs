@@ -8,11 +8,8 @@ static class RacePrizes
 {
     public static readonly int[] Difficulties = [1, 2, 3];
 
-    const int RankPrize = 1;
-    const int TierPrize = 2;
-
     /// <summary>The best rank of each band.</summary>
-    static int[] Bands => ConfConstants.Ints("MONTH_QUEST_RANK_BANDS", 1);
+    static int[] Bands => ConfConstants.Ints("MONTH_QUEST_RANK_BANDS");
 
     public static int ForAllLevels(EventRound race, int difficulty) => race.Row.monthRewardGroupId + 10 * difficulty;
 
@@ -24,11 +21,11 @@ static class RacePrizes
         var bands = Bands;
         foreach (var difficulty in Difficulties)
         {
-            yield return Line(difficulty, TierPrize, ForAllLevels(race, difficulty), 0, 0);
+            yield return Line(difficulty, RacePrize.ForAllLevels, ForAllLevels(race, difficulty), 0, 0);
             for (var i = 0; i < bands.Length; i++)
                 yield return Line(
                     difficulty,
-                    RankPrize,
+                    RacePrize.ForRank,
                     ForRank(race, difficulty, bands[i]),
                     bands[i],
                     i + 1 < bands.Length ? bands[i + 1] - 1 : 0

@@ -41,7 +41,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
         [.. Bans.Ranked(world, world.Common.Get<RaceRankingState>().Ranking(race, difficulty, world.Now), entry => entry.Id)];
 
     static EventRound? Race(Player player, int id) =>
-        EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.MonthlyRace } race ? race : null;
+        EventSchedule.Shown(id, player.World.Now) is { Kind: QuestMainType.MonthRace } race ? race : null;
 
     static void List(Player player, CSMonthRanking request)
     {

@@ -14,7 +14,7 @@ static class TeamRules
         return line.battleHero.TrueForAll(fighter =>
             ConfHero.Get(fighter.sn) is { } hero
             && (
-                (EventKind)level.activeMainType == EventKind.MonthlyRace
+                (QuestMainType)level.activeMainType == QuestMainType.MonthRace
                     ? IsWithin(rules.par1, hero.star) && IsWithin(rules.par2, ConfTroops.Get(fighter.soldierSn)?.star)
                     : IsAmong(rules.par1, hero.heroClass) && IsAmong(rules.par2, hero.relation)
             )

@@ -127,7 +127,7 @@ sealed class Battles : Domain
             battle.Token.Length > 0
             && canGoOn
             && GemPrice.OfRevival(battle.Revivals) is { } price
-            && new Bill().Add(Resource.Gems, price).Pay(player);
+            && new Bill().Add(GameResourceID.GEM, price).Pay(player);
         if (isAllowed)
         {
             battle.Token = Secrets.NewToken();

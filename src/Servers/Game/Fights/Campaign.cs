@@ -6,13 +6,12 @@ namespace Kettlehelm.Servers.Game;
 sealed class Campaign : BattleMode
 {
     /// <summary>The kind of level that is won against another player's team.</summary>
-    public const int Outpost = 4;
+    public const int Outpost = (int)LevelType.Pvp;
 
     /// <summary>The difficulty of a level that is no hard twin.</summary>
-    public const int Normal = 1;
+    public const int Normal = (int)LevelMode.Nomal;
 
     const int MostSweeps = 100;
-    const int SweepTicket = 5005;
 
     public Campaign()
     {
@@ -46,13 +45,15 @@ sealed class Campaign : BattleMode
             Adverts.OfferRefund(player, result.isWin ? 0 : ConfLevelInfo.Get(battle.Level)?.energy ?? 0);
         if (!result.isWin)
             return;
-        answer.dropInfo = battle.Reward;
-        Rewards.GrantOrSend(player, battle.Reward!, RewardSource.Campaign);
+        var loot = battle.Reward!;
+        Rewards.GrantOrSend(player, loot, RewardSource.Campaign);
         if (!player.Get<CampaignState>().Passed.Contains(battle.Level))
-            answer.watchVideoReward = Adverts.OfferExtraLoot(player, battle.Level, battle.Reward!);
+            answer.watchVideoReward = Adverts.OfferExtraLoot(player, battle.Level, loot);
 
         // No other window tells what a main mission gives.
-        battle.Reward!.Join(Pass(player, battle.Level));
+        answer.dropInfo = new();
+        answer.dropInfo.Join(loot);
+        answer.dropInfo.Join(Pass(player, battle.Level));
     }
 
     public static bool IsHard(int level) => ConfLevelInfo.Get(level) is { difficult: > Normal };
@@ -100,9 +101,9 @@ sealed class Campaign : BattleMode
         var info = Describe(row);
         var reward = battle.Reward!;
         player.Get<BoostState>().Raise(reward, row.isFormal, player.World.Now);
-        info.itemAmount = reward.Count(Rewards.ItemKind);
-        info.heroAmount = reward.Count(Rewards.HeroKind);
-        info.troopAmount = reward.Count(Rewards.TroopKind);
+        info.itemAmount = reward.Count(BonusType.Item);
+        info.heroAmount = reward.Count(BonusType.Hero);
+        info.troopAmount = reward.Count(BonusType.Troop);
         info.foodReward = reward.food;
         info.ironReward = reward.iron;
         info.recruitReward = reward.farmer;
@@ -146,7 +147,7 @@ sealed class Campaign : BattleMode
             && request.amount is > 0 and <= MostSweeps
             && player.Get<CampaignState>().Passed.Contains(request.levelId)
             && player.Human.pveEnergy >= row.energy * request.amount
-            && new Bill().AddItem(SweepTicket, request.amount).Pay(player);
+            && new Bill().AddItem(ItemKey.LootTicket, request.amount).Pay(player);
         var reward = new DDropInfo();
         if (isAllowed)
         {

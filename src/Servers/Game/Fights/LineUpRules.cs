@@ -6,14 +6,12 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class LineUpRules
 {
-    const int BattleItem = 1;
-
     /// <param name="team">Holds only what the player owns.</param>
     public static bool AreKept(Player player, DTeam team)
     {
         var saved = player.Get<TeamState>().Find(team.teamType)?.items ?? [];
         var hasNewHero = team.items.Exists(slot => !saved.Exists(old => old.heroId == slot.heroId));
-        return team.itemSns.TrueForAll(item => ConfItem.Get(item)?.type == BattleItem)
+        return team.itemSns.TrueForAll(item => ConfItem.Get(item)?.type == ItemType.Battle)
             && team.items.TrueForAll(slot => Fits(player, slot, saved.Find(old => old.heroId == slot.heroId)))
             && (!hasNewHero || team.items.Sum(slot => CostOf(HeroIn(player, slot))) <= ConfHuman.Get(player.Human.level)?.teamCost);
     }

@@ -3,11 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Whether a result belongs to the battle that was handed out. Its outcome is taken as reported.</summary>
 static class ResultCheck
 {
-    /// <summary>The move of a battle's record that uses an item; its first parameter is the item.</summary>
-    const int ItemMove = 4;
-
     public static bool Fits(DBattleResult result, BattleState battle) =>
-        result.battleType == (int)battle.Type
+        result.battleType == battle.Type
         // Only levels have one, and their records name it.
         && (battle.Level == 0 || result.levelId == battle.Level)
         && HasHeroesOf(result, battle.Team)
@@ -19,7 +16,7 @@ static class ResultCheck
     public static IEnumerable<int> ItemsUsedIn(DBattleResult result) =>
         result
             .waves.SelectMany(wave => wave.events)
-            .Where(move => move.eventType == ItemMove)
+            .Where(move => move.eventType == BattleEventType.UseItem)
             .Select(move => move.@params.FirstOrDefault());
 
     // Not the troops: the client gives a hero without one the basic troop of his element.

@@ -7,8 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("TeamBook")]
 sealed class TeamState
 {
-    const int LastNormalTeam = 100;
-
     [ProtoMember(1)]
     public List<DTeam> Teams { get; } = [];
 
@@ -33,12 +31,12 @@ sealed class TeamState
     /// </summary>
     public static List<DTeamItem> Needed(Player player)
     {
-        var isAtWar = Alliances.Of(player) is { } alliance && Wars.Of(alliance) is { Stage: WarStage.Battle };
+        var isAtWar = Alliances.Of(player) is { } alliance && Wars.Of(alliance) is { Stage: AllianceWarStage.BattleBegan };
         return
         [
             .. player
                 .Get<TeamState>()
-                .Teams.Where(team => team.teamType <= LastNormalTeam || isAtWar && team.teamType == WarPairing.DefenceTeam)
+                .Teams.Where(team => team.teamType <= TeamSizes.LastNormalTeam || isAtWar && team.teamType == WarPairing.DefenceTeam)
                 .SelectMany(team => team.items),
         ];
     }

@@ -3,12 +3,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Saving teams, and what a team looks like to a battle.</summary>
 sealed class Teams : Domain
 {
-    public const int FirstTeam = 1;
-    public const int ForTower = 601;
+    public const int FirstTeam = (int)TeamType.NormalTeam;
+    public const int ForTower = (int)TeamType.BabylonTowerTeam;
 
-    const int NormalTeams = 5;
-    const int Slots = 5;
-    const int ItemSlots = 4;
     static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 401, 501, 502, 601];
 
     public Teams()
@@ -23,13 +20,15 @@ sealed class Teams : Domain
     public override void Create(Player player)
     {
         var team = new DTeam { teamType = FirstTeam };
-        foreach (var hero in player.Get<HeroState>().Records.Take(Slots))
+        foreach (var hero in player.Get<HeroState>().Records.Take(TeamSizes.Heroes))
             team.items.Add(new DTeamItem { positionId = team.items.Count + 1, heroId = hero.id });
         player.Get<TeamState>().Teams.Add(team);
         player.Human.defendTeamId = FirstTeam;
     }
 
-    public override void Enter(Player player)
+    public override void Enter(Player player) => SendAll(player);
+
+    public static void SendAll(Player player)
     {
         var book = player.Get<TeamState>();
         player.Send(
@@ -50,9 +49,9 @@ sealed class Teams : Domain
     public static bool BuyTeam(Player player)
     {
         var book = player.Get<TeamState>();
-        if (ConfAddTeam.Get(book.Bought.Count + 1) is not { } row || !new Bill().Add(Resource.Gems, row.addPrice).Pay(player))
+        if (ConfAddTeam.Get(book.Bought.Count + 1) is not { } row || !new Bill().Add(GameResourceID.GEM, row.addPrice).Pay(player))
             return false;
-        book.Bought.Add(NormalTeams + book.Bought.Count + 1);
+        book.Bought.Add(TeamSizes.FreeTeams + book.Bought.Count + 1);
         player.Send(new SCTeamUpdate { buyTeams = book.Bought });
         return true;
     }
@@ -170,19 +169,19 @@ sealed class Teams : Domain
     /// <summary>Whether the player may have this team, owns all that stands in it, and has kept the rules of choosing.</summary>
     public static bool IsSound(Player player, DTeam team) =>
         (
-            team.teamType is >= FirstTeam and <= NormalTeams
+            team.teamType is >= FirstTeam and <= TeamSizes.FreeTeams
             || player.Get<TeamState>().Bought.Contains(team.teamType)
             || ModeTeams.Contains(team.teamType)
         )
         && team.items.Append<msg_base>(team).All(Limits.HasKnownFields)
         && team.teamName.Length <= Limits.TeamName
         && team.items.TrueForAll(slot =>
-            slot.positionId is >= 1 and <= Slots
+            slot.positionId is >= 1 and <= TeamSizes.Heroes
             && player.Get<HeroState>().Find(slot.heroId) != null
             && (slot.troopId == 0 || player.Get<TroopState>().Find(slot.troopId) != null)
             && (slot.equipmentId == 0 || player.Get<ArtifactState>().Find(slot.equipmentId) != null)
         )
-        && team.itemSns.Count <= ItemSlots
+        && team.itemSns.Count <= TeamSizes.Items
         && AreDifferent(team.itemSns)
         && AreDifferent(team.items.Select(slot => slot.positionId))
         && AreDifferent(team.items.Select(slot => slot.heroId))

@@ -3,12 +3,12 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What something costs. It is paid as a whole or not at all.</summary>
 sealed class Bill
 {
-    readonly List<(Resource Resource, long Amount)> resources = [];
+    readonly List<(int Resource, long Amount)> resources = [];
     readonly List<(int Item, int Count)> items = [];
 
-    public Bill Add(Resource resource, long amount)
+    public Bill Add(int resource, long amount)
     {
-        if (resource != Resource.None && amount > 0)
+        if (resource != 0 && amount > 0)
             resources.Add((resource, amount));
         return this;
     }
@@ -47,9 +47,9 @@ sealed class Bill
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {
-            var gems = isShort.Sum(cost => (long)GemPrice.Of((int)cost.Resource, cost.Amount - human.Get(cost.Resource)));
-            var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
-            if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
+            var gems = isShort.Sum(cost => (long)GemPrice.Of(cost.Resource, cost.Amount - human.Get(cost.Resource)));
+            var left = human.diamond - costs.Where(cost => cost.Resource == GameResourceID.GEM).Sum(cost => cost.Amount);
+            if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (GameResourceID.FOOD or GameResourceID.IRON)) || left < gems)
                 return false;
             human.diamond -= gems;
         }

@@ -3,14 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The bag, and what using an item does.</summary>
 sealed class Items : Domain
 {
-    const int BoostType = 10;
-
-    // What the player has looked at.
-    const int SeenItems = 1;
-    const int SeenHeroes = 2;
-    const int SeenTroops = 3;
-    const int SeenArtifacts = 4;
-
     public Items()
     {
         On<CSItemUse>(Use);
@@ -46,33 +38,33 @@ sealed class Items : Domain
     {
         switch (item.useType)
         {
-            case 3:
-                return Energise(player, "PveEnergy");
-            case 4:
-                return Energise(player, "RaidEnergy");
-            case 5:
-                return Energise(player, "BossEnergy");
-            case 19:
-                return Energise(player, "BabylonTower", amount: 1);
-            case 8:
-                return Open(player, item, Resource.Food, (long)item.addNum * count);
-            case 9:
-                return Open(player, item, Resource.Iron, (long)item.addNum * count);
-            case 17:
+            case ItemEffect.WorldEnergy:
+                return Energise(player, TokenType.PveEnergy);
+            case ItemEffect.RaidEnergy:
+                return Energise(player, TokenType.RaidEnergy);
+            case ItemEffect.TitanEnergy:
+                return Energise(player, TokenType.BossEnergy);
+            case ItemEffect.TowerEnergy:
+                return Energise(player, TokenType.BT, amount: 1);
+            case ItemEffect.SackOfFood:
+                return Open(player, item, GameResourceID.FOOD, (long)item.addNum * count);
+            case ItemEffect.SackOfIron:
+                return Open(player, item, GameResourceID.IRON, (long)item.addNum * count);
+            case ItemEffect.FoodBoost:
                 return Open(
                     player,
                     item,
-                    Resource.Food,
-                    Output(player, BuildingKind.AdvancedFarm, BuildingKind.Farm) * (item.addNum / 3600) * count
+                    GameResourceID.FOOD,
+                    Output(player, eBuildingType.AdvancedFarm, eBuildingType.Farm) * (item.addNum / 3600) * count
                 );
-            case 18:
+            case ItemEffect.IronBoost:
                 return Open(
                     player,
                     item,
-                    Resource.Iron,
-                    Output(player, BuildingKind.AdvancedMine, BuildingKind.Mine) * (item.addNum / 3600) * count
+                    GameResourceID.IRON,
+                    Output(player, eBuildingType.AdvancedMine, eBuildingType.Mine) * (item.addNum / 3600) * count
                 );
-            case > 0 when item.type == BoostType:
+            case > 0 when item.type == ItemType.Buff:
                 player.Get<BoostState>().Start(item.sn, player.World.Now, days: count);
                 return true;
             default:
@@ -88,7 +80,7 @@ sealed class Items : Domain
         return true;
     }
 
-    static bool Open(Player player, ConfItem item, Resource resource, long amount)
+    static bool Open(Player player, ConfItem item, int resource, long amount)
     {
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         if (amount <= 0 || room <= 0)
@@ -99,7 +91,7 @@ sealed class Items : Domain
             new SCUseItemResChange
             {
                 sn = item.sn,
-                resType = (int)resource,
+                resType = resource,
                 resNum = amount,
             }
         );
@@ -107,7 +99,7 @@ sealed class Items : Domain
     }
 
     /// <summary>What the best building gives in an hour. A plain one counts only while there is no advanced one.</summary>
-    static long Output(Player player, BuildingKind advanced, BuildingKind plain)
+    static long Output(Player player, eBuildingType advanced, eBuildingType plain)
     {
         var home = player.Get<HomeState>();
         var kind = home.Rows(advanced).Any() ? advanced : plain;
@@ -119,7 +111,7 @@ sealed class Items : Domain
     {
         switch (request.type)
         {
-            case SeenItems:
+            case SeenThings.Items:
                 player
                     .Get<ItemState>()
                     .ChangeUntold(stack =>
@@ -128,13 +120,13 @@ sealed class Items : Domain
                         stack.newAmount = 0;
                     });
                 break;
-            case SeenHeroes:
+            case SeenThings.Heroes:
                 player.Get<HeroState>().ChangeUntold(hero => hero.isNew = false);
                 break;
-            case SeenTroops:
+            case SeenThings.Troops:
                 player.Get<TroopState>().ChangeUntold(troop => troop.isNew = false);
                 break;
-            case SeenArtifacts:
+            case SeenThings.Artifacts:
                 player.Get<ArtifactState>().ChangeUntold(artifact => artifact.isNew = false);
                 break;
         }

@@ -13,7 +13,7 @@ static class Levels
             human.exp -= row.exp;
             human.level++;
             human.diamond += row.sendGem;
-            foreach (var energy in (string[])["PveEnergy", "RaidEnergy", "BossEnergy"])
+            foreach (var energy in (string[])[TokenType.PveEnergy, TokenType.RaidEnergy, TokenType.BossEnergy])
                 Energies.Fill(player, energy);
             player.Get<ItemState>().Add(row.sendTokenId, row.sendTokenNum);
         }

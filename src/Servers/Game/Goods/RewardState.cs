@@ -34,11 +34,11 @@ sealed class RewardState
         if (source == RewardSource.Unlisted)
             return;
         var record = new DRewardRecord { rewardType = (int)source, rewardTime = now };
-        AddResource(Resource.Gems, reward.diamond);
-        AddResource(Resource.Food, reward.food);
-        AddResource(Resource.Iron, reward.iron);
-        AddResource(Resource.Recruits, reward.farmer);
-        AddResource(Resource.Ore, reward.mine);
+        AddResource(GameResourceID.GEM, reward.diamond);
+        AddResource(GameResourceID.FOOD, reward.food);
+        AddResource(GameResourceID.IRON, reward.iron);
+        AddResource(GameResourceID.HUMAN, reward.farmer);
+        AddResource(GameResourceID.ORE, reward.mine);
         record.rewards.AddRange(reward.bonus);
         if (record.rewards.Count == 0)
             return;
@@ -46,14 +46,14 @@ sealed class RewardState
         if (Records.Count > Kept)
             Records.RemoveAt(Kept);
 
-        void AddResource(Resource resource, int amount)
+        void AddResource(int resource, int amount)
         {
             if (amount > 0)
                 record.rewards.Add(
                     new DBonus
                     {
-                        type = Rewards.ResourceKind,
-                        amountType = (int)resource,
+                        type = BonusType.Resource,
+                        amountType = resource,
                         amount = amount,
                     }
                 );

@@ -3,13 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Draws what a drop gives, and hands it out.</summary>
 static class Rewards
 {
-    public const int ResourceKind = 1;
-    public const int ItemKind = 2;
-    public const int HeroKind = 3;
-    public const int TroopKind = 4;
-    public const int AvatarKind = 5;
-    public const int ArtifactKind = 6;
-
     /// <summary>One draw of the drop. A missing row gives nothing.</summary>
     public static DDropInfo Roll(int drop)
     {
@@ -23,11 +16,11 @@ static class Rewards
         Set(Dice.Between(row.aetherOreMin, row.aetherOreMax), amount => reward.mine = amount);
         Set(row.exp, amount => reward.exp = amount);
 
-        AddAll(reward, ItemKind, row.sureItem, row.itemNum);
-        AddAll(reward, HeroKind, row.sureHero, row.sureHeroNum);
-        AddAll(reward, TroopKind, row.sureTroop, row.sureTroopNum);
-        AddAll(reward, ArtifactKind, row.sureArtifact, row.sureArtifactNum);
-        AddAll(reward, AvatarKind, row.avatarDrop, []);
+        AddAll(reward, BonusType.Item, row.sureItem, row.itemNum);
+        AddAll(reward, BonusType.Hero, row.sureHero, row.sureHeroNum);
+        AddAll(reward, BonusType.Troop, row.sureTroop, row.sureTroopNum);
+        AddAll(reward, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
+        AddAll(reward, BonusType.Avatar, row.avatarDrop, []);
 
         foreach (
             var (pool, times) in new[]
@@ -41,24 +34,24 @@ static class Rewards
         )
         {
             if (ConfItemDrop.Get(pool) is { } items)
-                Draw(times, () => reward.Add(ItemKind, Dice.Pick(items.itemID, items.rate), 1));
+                Draw(times, () => reward.Add(BonusType.Item, Dice.Pick(items.itemID, items.rate), 1));
         }
         if (ConfHeroDrop.Get(row.heroDropID) is { } heroes)
-            Draw(row.heroNum, () => reward.Add(HeroKind, Dice.Pick(heroes.heroID, heroes.rate), 1));
+            Draw(row.heroNum, () => reward.Add(BonusType.Hero, Dice.Pick(heroes.heroID, heroes.rate), 1));
         if (ConfTroopsDrop.Get(row.troopDropID) is { } troops)
-            Draw(row.troopNum, () => reward.Add(TroopKind, Dice.Pick(troops.troopsID, troops.rate), 1));
+            Draw(row.troopNum, () => reward.Add(BonusType.Troop, Dice.Pick(troops.troopsID, troops.rate), 1));
         if (ConfArtifactsDrop.Get(row.artifactDropID) is { } artifacts)
-            Draw(row.artifactNum, () => reward.Add(ArtifactKind, Dice.Pick(artifacts.artifactsID, artifacts.rate), 1));
+            Draw(row.artifactNum, () => reward.Add(BonusType.Artifact, Dice.Pick(artifacts.artifactsID, artifacts.rate), 1));
         return reward;
     }
 
     /// <summary>A reward of one kind of thing. A resource goes into its own field: among the things the client wouldn't show it.</summary>
     public static DDropInfo Of(int kind, int key, int amount) =>
-        (kind, (Resource)key) switch
+        (kind, key) switch
         {
-            (ResourceKind, Resource.Gems) => new() { diamond = amount },
-            (ResourceKind, Resource.Food) => new() { food = amount },
-            (ResourceKind, Resource.Iron) => new() { iron = amount },
+            (BonusType.Resource, GameResourceID.GEM) => new() { diamond = amount },
+            (BonusType.Resource, GameResourceID.FOOD) => new() { food = amount },
+            (BonusType.Resource, GameResourceID.IRON) => new() { iron = amount },
             _ => new()
             {
                 bonus =
@@ -111,7 +104,9 @@ static class Rewards
     /// <summary>Puts gems into the reward in the place of the avatar parts that the player already owns.</summary>
     public static void PayForOwned(Player player, DDropInfo reward)
     {
-        foreach (var part in reward.bonus.FindAll(bonus => bonus.type == AvatarKind && player.Get<HistoryState>().Owns(bonus.amountType)))
+        foreach (
+            var part in reward.bonus.FindAll(bonus => bonus.type == BonusType.Avatar && player.Get<HistoryState>().Owns(bonus.amountType))
+        )
         {
             reward.bonus.Remove(part);
             reward.diamond += AvatarShop.PriceOf(part.amountType);
@@ -168,14 +163,16 @@ static class Rewards
         return reward;
     }
 
-    static bool IsCard(DBonus bonus) => bonus.type is HeroKind or TroopKind or ArtifactKind;
+    static bool IsCard(DBonus bonus) => bonus.type is BonusType.Hero or BonusType.Troop or BonusType.Artifact;
 
     /// <summary>What the player has no room for; null when there is room for all.</summary>
     static NoRoomException? Lacking(Player player, DDropInfo reward)
     {
-        return IsFull(HeroKind, Limits.Heroes, static player => player.Get<HeroState>().Records.Count) ? new("room_heroes", Limits.Heroes)
-            : IsFull(TroopKind, Limits.Troops, static player => player.Get<TroopState>().Records.Count) ? new("room_troops", Limits.Troops)
-            : IsFull(ArtifactKind, Limits.Artifacts, static player => player.Get<ArtifactState>().Records.Count)
+        return IsFull(BonusType.Hero, Limits.Heroes, static player => player.Get<HeroState>().Records.Count)
+                ? new("room_heroes", Limits.Heroes)
+            : IsFull(BonusType.Troop, Limits.Troops, static player => player.Get<TroopState>().Records.Count)
+                ? new("room_troops", Limits.Troops)
+            : IsFull(BonusType.Artifact, Limits.Artifacts, static player => player.Get<ArtifactState>().Records.Count)
                 ? new("room_artifacts", Limits.Artifacts)
             : null;
 
@@ -188,22 +185,22 @@ static class Rewards
         var key = bonus.amountType;
         switch (bonus.type)
         {
-            case ResourceKind:
-                player.Human.Change((Resource)key, bonus.amount);
+            case BonusType.Resource:
+                player.Human.Change(key, bonus.amount);
                 break;
-            case ItemKind:
+            case BonusType.Item:
                 player.Get<ItemState>().Add(key, bonus.amount);
                 break;
-            case HeroKind:
+            case BonusType.Hero:
                 Repeat(bonus.amount, () => player.Get<HeroState>().Add(key));
                 break;
-            case TroopKind:
+            case BonusType.Troop:
                 Repeat(bonus.amount, () => player.Get<TroopState>().Add(key));
                 break;
-            case ArtifactKind:
+            case BonusType.Artifact:
                 Repeat(bonus.amount, () => player.Get<ArtifactState>().Add(key));
                 break;
-            case AvatarKind:
+            case BonusType.Avatar:
                 player.Get<HistoryState>().Record.buyAvatar.Add(new DBuyAvatar { avatarSn = key, ownTime = player.World.Now });
                 break;
         }

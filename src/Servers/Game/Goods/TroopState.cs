@@ -7,8 +7,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class TroopState : RecordBag<DTroop>
 {
     /// <summary>In teams, the ids up to this one mean the basic troop of an element.</summary>
-    const int LastBasicId = 5;
-
     [ProtoMember(1)]
     public override List<DTroop> Records { get; } = [];
 
@@ -20,7 +18,7 @@ sealed class TroopState : RecordBag<DTroop>
     {
         if (ConfTroops.Get(kind) is not { } row || Records.Count >= Limits.Troops)
             return null;
-        LastId = Math.Max(LastId, LastBasicId);
+        LastId = Math.Max(LastId, TroopRules.LastBasic);
         var troop = new DTroop
         {
             id = ++LastId,

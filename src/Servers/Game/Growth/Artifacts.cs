@@ -22,7 +22,7 @@ sealed class Artifacts : Domain
             && kind != null
             && artifact!.level < kind.maxLevel
             && ArtifactRules.LevelRow(kind, artifact.level) is { } row
-            && new Bill().Add(Resource.Ore, (long)row.cardIron * eaten.Count).Pay(player, gems);
+            && new Bill().Add(GameResourceID.ORE, (long)row.cardIron * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = artifact!.level;
@@ -50,7 +50,7 @@ sealed class Artifacts : Domain
             && ArtifactRules.EvolutionRow(kind, artifact.rank) is { } row
             && eaten.Count == row.artifactsCost
             && eaten.TrueForAll(other => other.confId == artifact.confId)
-            && new Bill().Add(Resource.Ore, (long)row.needAetherOres * eaten.Count).Pay(player, gems);
+            && new Bill().Add(GameResourceID.ORE, (long)row.needAetherOres * eaten.Count).Pay(player, gems);
         if (done)
         {
             artifact!.rank++;
@@ -66,7 +66,7 @@ sealed class Artifacts : Domain
 
     static List<DEquipment>? Consumable(Player player, ArtifactState bag, int target, List<int> ids) =>
         ids.Count <= LevelWalk.MostCards
-        && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL")
+        && player.Get<HomeState>().LevelOf(eBuildingType.Stronghold) >= ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL")
             ? Experience.Spare(player, bag, target, ids, static place => place.equipmentId)
             : null;
 

@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Sending idle heroes away for rewards.</summary>
 sealed class Dispatch : Domain
 {
-    const int ExperienceGift = 3;
-
     public Dispatch()
     {
         On<CSHeroDispatch>((player, _) => Enter(player));
@@ -76,13 +74,13 @@ sealed class Dispatch : Domain
         var reward = Rewards.Roll(task.rewardDrop);
         var (kind, thing, amount) = reward switch
         {
-            { diamond: > 0 } => (Rewards.ResourceKind, (int)Resource.Gems, reward.diamond),
-            { food: > 0 } => (Rewards.ResourceKind, (int)Resource.Food, reward.food),
-            { iron: > 0 } => (Rewards.ResourceKind, (int)Resource.Iron, reward.iron),
-            { farmer: > 0 } => (Rewards.ResourceKind, (int)Resource.Recruits, reward.farmer),
-            { mine: > 0 } => (Rewards.ResourceKind, (int)Resource.Ore, reward.mine),
+            { diamond: > 0 } => (BonusType.Resource, GameResourceID.GEM, reward.diamond),
+            { food: > 0 } => (BonusType.Resource, GameResourceID.FOOD, reward.food),
+            { iron: > 0 } => (BonusType.Resource, GameResourceID.IRON, reward.iron),
+            { farmer: > 0 } => (BonusType.Resource, GameResourceID.HUMAN, reward.farmer),
+            { mine: > 0 } => (BonusType.Resource, GameResourceID.ORE, reward.mine),
             { bonus: [var first, ..] } => (first.type, first.amountType, first.amount),
-            _ => (ExperienceGift, 0, 1),
+            _ => (ErrandRules.Experience, 0, 1),
         };
         offer.giftType = kind;
         offer.itemSn = [thing];
@@ -92,7 +90,7 @@ sealed class Dispatch : Domain
 
     void Refresh(Player player, CSRefreshTask request)
     {
-        if (new Bill().Add(Resource.Gems, ConfConstants.Int("DISPATCH_REFRESH_COST", 20)).Pay(player))
+        if (new Bill().Add(GameResourceID.GEM, ConfConstants.Int("DISPATCH_REFRESH_COST")).Pay(player))
             Offer(player.Get<DispatchState>());
         Enter(player);
     }
@@ -163,7 +161,7 @@ sealed class Dispatch : Domain
         if (task == null)
             return;
         board.Running.Remove(task);
-        if (task.giftType != ExperienceGift)
+        if (task.giftType != ErrandRules.Experience)
         {
             var reward = new DDropInfo();
             reward.Add(task.giftType, task.itemSn[0], task.itemCnt[0]);

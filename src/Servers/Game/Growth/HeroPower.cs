@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 static class HeroPower
 {
     /// <summary>The troops before it are those that everybody has, and add nothing.</summary>
-    const int FirstOwnTroop = 6;
-
     /// <summary>Of the heroes alone, by which opponents are matched.</summary>
     public static int Of(List<DMatchHero> team) => team.Sum(member => Of(member.hero));
 
@@ -35,7 +33,8 @@ static class HeroPower
 
     static int OfBest(IEnumerable<int> powers) => powers.OrderDescending().Take(WardenTeams.Places).Sum();
 
-    static int OfTroop(int sn, int level) => sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? TroopRules.Power(kind, level) : 0;
+    static int OfTroop(int sn, int level) =>
+        sn > TroopRules.LastBasic && ConfTroops.Get(sn) is { } kind ? TroopRules.Power(kind, level) : 0;
 
     static int OfArtifact(int sn, int level, int rank) => ConfArtifacts.Get(sn) is { } kind ? ArtifactRules.Power(kind, level, rank) : 0;
 }

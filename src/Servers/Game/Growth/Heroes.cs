@@ -3,7 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>How heroes grow, and how they are given up for what others need.</summary>
 sealed class Heroes : Domain
 {
-    const int FewestStarsToBreakUp = 4;
     const int FirstHeroes = 3;
 
     public Heroes()
@@ -12,7 +11,7 @@ sealed class Heroes : Domain
         On<CSHeroUpgradeRank>((player, request) => Ascend(player, request.targetId, gems: false));
         On<CSResolveHero>((player, request) => BreakUp(player, request.heroId, gems: false));
         On<CSHeroLock>(Lock);
-        On<CSBuyHeroBag>((player, _) => ExtendBag(player));
+        On<CSBuyHeroBag>((player, _) => player.Send(new SCBuyHeroBag { result = ExtendBag(player) }));
     }
 
     /// <summary>A new player gets the plainest hero of each of the first elements.</summary>
@@ -28,12 +27,24 @@ sealed class Heroes : Domain
             player.Get<HeroState>().Add(element.MinBy(hero => hero.star)!.sn);
     }
 
-    public override void Enter(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroState>().Records });
+    public override void Enter(Player player) => SendAll(player);
+
+    public static void SendAll(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroState>().Records });
 
     public static bool HasFreeBed(Player player)
     {
         var human = player.Human;
         return player.Get<HeroState>().Records.Count < HeroRules.Beds(human.level, human.buyHeroBagAmount);
+    }
+
+    /// <summary>More beds, for gems.</summary>
+    public static bool ExtendBag(Player player)
+    {
+        var done =
+            HeroRules.NextBeds(player.Human.buyHeroBagAmount) is { } beds && new Bill().Add(GameResourceID.GEM, beds.costGem).Pay(player);
+        if (done)
+            player.Human.buyHeroBagAmount++;
+        return done;
     }
 
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
@@ -46,7 +57,7 @@ sealed class Heroes : Domain
             && eaten is { Count: <= LevelWalk.MostCards }
             && CanGain(hero)
             && RowOf(hero) is { } row
-            && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
+            && new Bill().Add(GameResourceID.FOOD, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = hero!.level;
@@ -72,7 +83,7 @@ sealed class Heroes : Domain
             && hero.level >= row.upgradeLevel
         )
         {
-            var bill = new Bill().Add(Resource.Food, row.upgradeFood);
+            var bill = new Bill().Add(GameResourceID.FOOD, row.upgradeFood);
             for (var i = 0; i < row.material.Length; i++)
                 bill.AddItem(row.material[i], row.costNum[i]);
             done = bill.Pay(player, gems);
@@ -94,20 +105,25 @@ sealed class Heroes : Domain
     {
         var bag = player.Get<HeroState>();
         var heroes = Consumable(player, bag, 0, ids);
-        var college = player.Get<HomeState>().Rows(BuildingKind.College).Max(row => (int?)row.level);
+        var college = player.Get<HomeState>().Rows(eBuildingType.College).Max(row => (int?)row.level);
         var bill = new Bill();
         var gain = new DDropInfo();
         foreach (var hero in heroes ?? [])
         {
             var kind = ConfHero.Get(hero.confId)!;
             var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == college && loot.heroStar == kind.star);
-            if (row == null || kind.star < FewestStarsToBreakUp || hero.rank > 1 || ConfClass.Get(kind.heroClass) is not { } heroClass)
+            if (
+                row == null
+                || kind.star < HeroRules.FewestStarsToBreakUp
+                || hero.rank > 1
+                || ConfClass.Get(kind.heroClass) is not { } heroClass
+            )
             {
                 heroes = null;
                 break;
             }
-            bill.Add(Resource.Food, row.requireFoodCount).Add(Resource.Iron, row.requireIronCount);
-            gain.Add(Rewards.ItemKind, heroClass.classItemId, row.disenchantCount);
+            bill.Add(GameResourceID.FOOD, row.requireFoodCount).Add(GameResourceID.IRON, row.requireIronCount);
+            gain.Add(BonusType.Item, heroClass.classItemId, row.disenchantCount);
         }
         var done = heroes != null && bill.Pay(player, gems);
         if (done)
@@ -149,14 +165,5 @@ sealed class Heroes : Domain
         if (hero != null)
             hero.locked = request.locked;
         player.Send(new SCHeroLock { result = hero != null, hero = hero });
-    }
-
-    static void ExtendBag(Player player)
-    {
-        var next = player.Human.buyHeroBagAmount + 1;
-        var done = ConfHeroBag.Get(next) is { } row && new Bill().Add(Resource.Gems, row.costGem).Pay(player);
-        if (done)
-            player.Human.buyHeroBagAmount = next;
-        player.Send(new SCBuyHeroBag { result = done });
     }
 }

@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What heroes learn beside their skill.</summary>
 sealed class Talents : Domain
 {
-    const int WithItem = 1;
-
     public Talents()
     {
         On<CSLearnTalent>((player, request) => Learn(player, request.heroId, request.talentSN, gems: false));
@@ -16,13 +14,13 @@ sealed class Talents : Domain
         var hero = player.Get<HeroState>().Find(heroId);
         var done =
             hero != null
-            && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL")
+            && player.Get<HomeState>().LevelOf(eBuildingType.Stronghold) >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL")
             && ConfTalentGrid.Get(cell) is { } row
             && IsOpen(hero, row)
             && new Bill()
                 .AddItem(row.reqItemId, row.reqItemCount)
-                .Add((Resource)row.reqResId1, row.reqResCount1)
-                .Add((Resource)row.reqResId2, row.reqResCount2)
+                .Add(row.reqResId1, row.reqResCount1)
+                .Add(row.reqResId2, row.reqResCount2)
                 .Pay(player, gems);
         if (done)
         {
@@ -57,9 +55,9 @@ sealed class Talents : Domain
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
         var refund = TalentRefund.Of(hero?.talents ?? []);
         var bill =
-            request.resetType == WithItem
-                ? new Bill().AddItem(ConfConstants.Int("RESET_TALENT_GRID_ITEM"), ConfConstants.Int("RESET_TALENT_GRID_ITEM_COUNT", 1))
-                : new Bill().Add(Resource.Gems, refund.Gems);
+            request.resetType == TalentReset.WithItem
+                ? new Bill().AddItem(ConfConstants.Int("RESET_TALENT_GRID_ITEM"), ConfConstants.Int("RESET_TALENT_GRID_ITEM_COUNT"))
+                : new Bill().Add(GameResourceID.GEM, refund.Gems);
         if (learned.Count == 0 || !bill.Pay(player))
         {
             player.Send(new SCResetHeroTalent { result = false });
@@ -67,7 +65,7 @@ sealed class Talents : Domain
         }
         var back = new DDropInfo();
         foreach (var group in learned.GroupBy(cell => cell.reqItemId))
-            back.Add(Rewards.ItemKind, group.Key, Math.Max(1, refund.Emblems * group.Sum(cell => cell.reqItemCount) / refund.Spent));
+            back.Add(BonusType.Item, group.Key, Math.Max(1, refund.Emblems * group.Sum(cell => cell.reqItemCount) / refund.Spent));
         back.food = refund.Food;
         back.iron = refund.Iron;
         hero!.talents.Clear();

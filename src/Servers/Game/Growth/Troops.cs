@@ -16,7 +16,7 @@ sealed class Troops : Domain
         var bag = player.Get<TroopState>();
         var troop = bag.Find(id);
         var kind = troop == null ? null : ConfTroops.Get(troop.confId);
-        var hall = player.Get<HomeState>().Rows(BuildingKind.MusterHall).Max(row => (int?)row.level);
+        var hall = player.Get<HomeState>().Rows(eBuildingType.Magic).Max(row => (int?)row.level);
         var cap = kind == null ? 0 : TroopRules.LevelCap(kind, hall ?? 0);
         var eaten = Experience.Spare(player, bag, id, materials, static place => place.troopId);
         var done =
@@ -24,7 +24,7 @@ sealed class Troops : Domain
             && eaten is { Count: <= LevelWalk.MostCards }
             && eaten.TrueForAll(other => ConfTroops.Get(other.confId)?.relation == kind!.relation)
             && TroopRules.LevelRow(kind!, troop!.level) is { } row
-            && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
+            && new Bill().Add(GameResourceID.FOOD, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = troop!.level;

@@ -3,10 +3,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Constructing, upgrading, converting and moving buildings.</summary>
 sealed class Buildings : Domain
 {
-    const int FreeBuilder = 1;
-    const int HiredBuilder = 2;
-
-    static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage];
+    static readonly eBuildingType[] FirstBuildings = [eBuildingType.Stronghold, eBuildingType.Farm, eBuildingType.FoodStorage];
 
     public Buildings()
     {
@@ -30,7 +27,7 @@ sealed class Buildings : Domain
                 IsFree(home, space) && space.spaceType == ConfBuildingClass.Get((int)kind)?.build
             );
             if (first != null && plot != null)
-                Place(home, plot.sn, first, BuildingWork.None);
+                Place(home, plot.sn, first, eBuildingState.Idle);
         }
     }
 
@@ -38,7 +35,7 @@ sealed class Buildings : Domain
 
     public override void Tick(Player player) => FinishDueJobs(player);
 
-    static void SendAll(Player player)
+    public static void SendAll(Player player)
     {
         FinishDueJobs(player);
         var home = player.Get<HomeState>();
@@ -46,13 +43,14 @@ sealed class Buildings : Domain
         foreach (var building in home.Buildings)
             player.Send(StateOf(player, building));
         player.Send(new SCBackupBuildingInit { building = home.Backups });
-        player.Send(new SCBuildingQueue { workers = [Worker(player, FreeBuilder), Worker(player, HiredBuilder)] });
+        player.Send(new SCBuildingQueue { workers = [Worker(player, BuilderId.Free), Worker(player, BuilderId.Hired)] });
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
         player.Send(HomeAreas.Free(player));
     }
 
     /// <summary>Tells how long the hired builder stays.</summary>
-    public static void AnnounceHiredBuilder(Player player) => player.Send(new SCBuildingWorker { workers = Worker(player, HiredBuilder) });
+    public static void AnnounceHiredBuilder(Player player) =>
+        player.Send(new SCBuildingWorker { workers = Worker(player, BuilderId.Hired) });
 
     /// <summary>Also before every request: the client sees a job end up to a second before the next tick.</summary>
     static void FinishDueJobs(Player player)
@@ -67,7 +65,7 @@ sealed class Buildings : Domain
         var home = player.Get<HomeState>();
         var row = ConfBuilding.Get(key);
         var space = ConfBuildingDefaultSpace.Get(plot);
-        var limit = ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold));
+        var limit = ConfStrongholdLimit.Get(home.LevelOf(eBuildingType.Stronghold));
         var isAllowed =
             row != null
             && space != null
@@ -79,8 +77,8 @@ sealed class Buildings : Domain
             && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType
             && HasRoomFor(home, row.buildingClass)
             && FindBuilder(player) != 0
-            && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
-        var building = isAllowed ? Place(home, plot, row!, BuildingWork.Construct) : null;
+            && new Bill().Add(row.upgradeResource, row.upgradeCost).Pay(player, gems);
+        var building = isAllowed ? Place(home, plot, row!, eBuildingState.Construct) : null;
         player.Send(
             new SCBuyBuildingResult
             {
@@ -90,7 +88,7 @@ sealed class Buildings : Domain
             }
         );
         if (building != null)
-            Start(player, building, BuildingWork.Construct, row!.upgradeTime, row.skipCost, row.nextLevelSn);
+            Start(player, building, eBuildingState.Construct, row!.upgradeTime, row.skipCost, row.nextLevelSn);
         return isAllowed;
     }
 
@@ -104,12 +102,12 @@ sealed class Buildings : Domain
             row != null
             && ConfBuilding.Get(row.nextLevelSn) != null
             && IsIdle(player, building!)
-            && home.LevelOf(BuildingKind.Stronghold) >= row.holdlLevel
+            && home.LevelOf(eBuildingType.Stronghold) >= row.holdlLevel
             && FindBuilder(player) != 0
-            && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
+            && new Bill().Add(row.upgradeResource, row.upgradeCost).Pay(player, gems);
         player.Send(new SCUpgradeBuildingResult { buildingId = id, success = isAllowed });
         if (isAllowed)
-            Start(player, building!, BuildingWork.Upgrade, row!.upgradeTime, row.skipCost, row.nextLevelSn);
+            Start(player, building!, eBuildingState.Upgrade, row!.upgradeTime, row.skipCost, row.nextLevelSn);
         return isAllowed;
     }
 
@@ -132,12 +130,12 @@ sealed class Buildings : Domain
                     : CanReturn(stored, rule)
             )
             && from!.level >= rule.convertNeedLevel
-            && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel
+            && home.LevelOf(eBuildingType.Stronghold) >= rule.showNeedCastlLevel
             && FindBuilder(player) != 0
             && (
                 stored == null
-                    ? new Bill().Add((Resource)rule.convertResource, rule.convertCost)
-                    : new Bill().Add((Resource)rule.convertResource2, rule.convertCost2)
+                    ? new Bill().Add(rule.convertResource, rule.convertCost)
+                    : new Bill().Add(rule.convertResource2, rule.convertCost2)
             ).Pay(player, gems);
         player.Send(
             new SCConvertBuildingResult
@@ -152,12 +150,12 @@ sealed class Buildings : Domain
 
         // The client takes the job's length and price from the building that waits among the backups.
         var target = stored ?? home.Make(0, RowsOf(to!.buildingClass).First(row => row.level > 0));
-        target.status = (int)BuildingWork.Convert;
+        target.status = (int)eBuildingState.Convert;
         if (stored == null)
             home.Backups.Add(target);
         player.Send(stored == null ? new SCBackupBuildingUpdate { addBackup = target } : new SCBackupBuildingUpdate { modBackup = target });
         var seconds = stored == null ? rule!.convertTime : rule!.convertTime2;
-        Start(player, building!, BuildingWork.Convert, seconds, rule.skipCost, target.confId, target.buildingId);
+        Start(player, building!, eBuildingState.Convert, seconds, rule.skipCost, target.confId, target.buildingId);
         return true;
     }
 
@@ -172,9 +170,9 @@ sealed class Buildings : Domain
             ConfBuildingClass.Get(kind)?.buildingRank == 2 ? ConfConvertBuilding.array.Find(rule => rule.convertList == kind) : null;
         var plotKind = ConfBuildingClass.Get(source?.buildingClass ?? kind)?.build;
         var plot = ConfBuildingDefaultSpace.array.Find(space => IsFree(home, space) && space.spaceType == plotKind);
-        if (row == null || building == null && plot == null || building is { status: not (int)BuildingWork.None })
+        if (row == null || building == null && plot == null || building is { status: not (int)eBuildingState.Idle })
             return false;
-        building ??= Place(home, plot!.sn, row, BuildingWork.None);
+        building ??= Place(home, plot!.sn, row, eBuildingState.Idle);
         if (building.Gathers())
             Gathering.Update(player, building, player.World.Now);
         building.confId = row.sn;
@@ -186,23 +184,23 @@ sealed class Buildings : Domain
     /// <summary>A payment in gems names only the row that the building becomes; a put-away building of that row is meant first.</summary>
     public static bool ConvertForGems(Player player, int id, int key)
     {
-        var stored = player.Get<HomeState>().Backups.Find(backup => backup.confId == key && backup.status == (int)BuildingWork.None);
+        var stored = player.Get<HomeState>().Backups.Find(backup => backup.confId == key && backup.status == (int)eBuildingState.Idle);
         return Convert(player, id, key, stored?.buildingId ?? 0, gems: true);
     }
 
     static bool CanReturn(DCommonBuilding? stored, ConfConvertBuilding rule) =>
         stored?.typeId == rule.convertList
-        && stored.status == (int)BuildingWork.None
+        && stored.status == (int)eBuildingState.Idle
         && ConfBuilding.Get(stored.confId)?.level >= rule.convertNeedLevel2;
 
     static bool IsIdle(Player player, DCommonBuilding building) =>
-        building.status == (int)BuildingWork.None
+        building.status == (int)eBuildingState.Idle
         && !player.Get<WorkshopState>().All.Exists(shop => shop.Building == building.buildingId && (shop.Formula > 0 || shop.Research > 0));
 
     static void Hurry(Player player, int id)
     {
         var job = player.Get<HomeState>().Jobs.Find(candidate => candidate.Building == id);
-        var done = job != null && new Bill().Add(Resource.Gems, PriceOfRest(player, job)).Pay(player);
+        var done = job != null && new Bill().Add(GameResourceID.GEM, PriceOfRest(player, job)).Pay(player);
         player.Send(new SCCompleteBuildingWorker { buildingId = id, success = done });
         if (!done)
             return;
@@ -211,7 +209,7 @@ sealed class Buildings : Domain
     }
 
     static int PriceOfRest(Player player, BuilderJob job) =>
-        job.Work == BuildingWork.Convert
+        job.Work == eBuildingState.Convert
             ? job.SkipCost
             : GemPrice.OfJob(job.SkipCost, (int)((job.End - player.World.Now) / Time.Second), (int)((job.End - job.Start) / Time.Second));
 
@@ -234,9 +232,9 @@ sealed class Buildings : Domain
     }
 
     static bool CanMove(DCommonBuilding building) =>
-        (BuildingKind)building.typeId is not (BuildingKind.Stronghold or BuildingKind.Watchtower or BuildingKind.College);
+        (eBuildingType)building.typeId is not (eBuildingType.Stronghold or eBuildingType.Watchtower or eBuildingType.College);
 
-    static void Start(Player player, DCommonBuilding building, BuildingWork work, int seconds, int skipCost, int result, int backup = 0)
+    static void Start(Player player, DCommonBuilding building, eBuildingState work, int seconds, int skipCost, int result, int backup = 0)
     {
         building.status = (int)work;
         var job = new BuilderJob
@@ -267,8 +265,8 @@ sealed class Buildings : Domain
 
     static void Complete(Player player, HomeState home, DCommonBuilding building, BuilderJob job)
     {
-        building.status = (int)BuildingWork.None;
-        if (job.Work == BuildingWork.Convert)
+        building.status = (int)eBuildingState.Idle;
+        if (job.Work == eBuildingState.Convert)
         {
             Exchange(player, home, building, job);
             return;
@@ -288,7 +286,7 @@ sealed class Buildings : Domain
         home.Backups.Remove(back);
         home.Buildings.Add(back);
         back.id = old.id;
-        back.status = (int)BuildingWork.None;
+        back.status = (int)eBuildingState.Idle;
         // What is put away gathers nothing.
         if (old.Gathers())
             Gathering.Update(player, old, job.End);
@@ -312,7 +310,7 @@ sealed class Buildings : Domain
             ? Gathering.StateOf(player, building)
             : Workshops.StateOf(player, building) ?? new SCCommonBuilding { building = building };
 
-    static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
+    static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, eBuildingState work)
     {
         var building = home.Make(plot, row);
         building.status = (int)work;
@@ -323,7 +321,7 @@ sealed class Buildings : Domain
     /// <summary>The stronghold's limit counts those that stand and those that are put away.</summary>
     static bool HasRoomFor(HomeState home, int kind) =>
         home.Buildings.Concat(home.Backups).Count(building => building.typeId == kind)
-        < ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold))?.openNum.ElementAtOrDefault(kind - 1);
+        < ConfStrongholdLimit.Get(home.LevelOf(eBuildingType.Stronghold))?.openNum.ElementAtOrDefault(kind - 1);
 
     static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
 
@@ -335,19 +333,19 @@ sealed class Buildings : Domain
     static int FindBuilder(Player player)
     {
         var jobs = player.Get<HomeState>().Jobs;
-        if (!jobs.Exists(job => job.Id == FreeBuilder))
-            return FreeBuilder;
-        return player.Human.vipExpireTime > player.World.Now && !jobs.Exists(job => job.Id == HiredBuilder) ? HiredBuilder : 0;
+        if (!jobs.Exists(job => job.Id == BuilderId.Free))
+            return BuilderId.Free;
+        return player.Human.vipExpireTime > player.World.Now && !jobs.Exists(job => job.Id == BuilderId.Hired) ? BuilderId.Hired : 0;
     }
 
     static DBuildingWorker Worker(Player player, int id)
     {
         var now = player.World.Now;
-        var hired = id == HiredBuilder ? Math.Max(0, player.Human.vipExpireTime - now) : 0;
+        var hired = id == BuilderId.Hired ? Math.Max(0, player.Human.vipExpireTime - now) : 0;
         var worker = new DBuildingWorker
         {
             id = id,
-            lifeTime = id == HiredBuilder ? 1 : 0,
+            lifeTime = id == BuilderId.Hired ? 1 : 0,
             leftLifeTime = hired,
         };
         if (player.Get<HomeState>().Jobs.Find(job => job.Id == id) is not { } current)

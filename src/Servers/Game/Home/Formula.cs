@@ -9,7 +9,7 @@ sealed record Formula : Recipe
     /// <summary>What a unit becomes; some formulas draw each from a pool.</summary>
     public Func<int> Output { get; }
 
-    public Bill ResearchBill => new Bill().Add((Resource)Research.Id, Research.Amount);
+    public Bill ResearchBill => new Bill().Add(Research.Id, Research.Amount);
 
     public Bill UnitBill
     {
@@ -17,23 +17,23 @@ sealed record Formula : Recipe
         {
             var bill = new Bill();
             foreach (var cost in Resources)
-                bill.Add((Resource)cost.Id, cost.Amount);
+                bill.Add(cost.Id, cost.Amount);
             foreach (var cost in Items)
                 bill.AddItem(cost.Id, cost.Amount);
             return bill;
         }
     }
 
-    public static Formula? Find(BuildingKind kind, int key) =>
+    public static Formula? Find(eBuildingType kind, int key) =>
         kind switch
         {
-            BuildingKind.Forge or BuildingKind.HunterLodge => ConfCraftFormula.Get(key) is { } row && row.buildingClass == (int)kind
+            eBuildingType.Forge or eBuildingType.HunterLodge => ConfCraftFormula.Get(key) is { } row && row.buildingClass == (int)kind
                 ? new(Of(row), () => row.craftItem)
                 : null,
-            BuildingKind.TrainingCamp => ConfTrainningFormula.Get(key) is { } row
+            eBuildingType.TrainingCamp => ConfTrainningFormula.Get(key) is { } row
                 ? new(Of(row), () => ConfHeroDrop.Get(row.relationId) is { } pool ? Dice.Pick(pool.heroID, pool.rate) : row.getHero)
                 : null,
-            BuildingKind.ArtifactFurnace => ConfArtifactFormula.Get(key) is { } row
+            eBuildingType.ArtifactFurnace => ConfArtifactFormula.Get(key) is { } row
                 ? new(Of(row), () =>
                     ConfArtifactsDrop.Get(row.relationId) is { } pool ? Dice.Pick(pool.artifactsID, pool.rate) : row.getArtifact
                 )

@@ -4,13 +4,13 @@ namespace Kettlehelm.Servers.Game;
 static class Gathering
 {
     public static bool Gathers(this DCommonBuilding building) =>
-        (BuildingKind)building.typeId
-            is BuildingKind.Farm
-                or BuildingKind.AdvancedFarm
-                or BuildingKind.Mine
-                or BuildingKind.AdvancedMine
-                or BuildingKind.AdvancedHouse
-                or BuildingKind.Watchtower;
+        (eBuildingType)building.typeId
+            is eBuildingType.Farm
+                or eBuildingType.AdvancedFarm
+                or eBuildingType.Mine
+                or eBuildingType.AdvancedMine
+                or eBuildingType.AdvancedHouse
+                or eBuildingType.Watchtower;
 
     /// <summary>Brings the building's store up to a moment.</summary>
     public static BuildingStore Update(Player player, DCommonBuilding building, long now)
@@ -21,18 +21,18 @@ static class Gathering
         {
             home.Stores.Add(store = new BuildingStore { Building = building.buildingId, Since = now });
             // A new watchtower has nothing to offer yet, and each collection makes the player wait for the next.
-            if (building.typeId == (int)BuildingKind.Watchtower)
+            if (building.typeId == (int)eBuildingType.Watchtower)
                 store.LastCollected = now;
         }
         if (ConfBuilding.Get(building.confId) is { } row)
         {
             var hours = (now - store.Since) / (double)Time.Hour;
-            var isHouse = building.typeId == (int)BuildingKind.AdvancedHouse;
-            var bonus = building.typeId == (int)BuildingKind.Watchtower ? HomeRules.TowerFactor(Outposts(player)) : 1;
+            var isHouse = building.typeId == (int)eBuildingType.AdvancedHouse;
+            var bonus = building.typeId == (int)eBuildingType.Watchtower ? HomeRules.TowerFactor(Outposts(player)) : 1;
             store.First = isHouse
                 ? Grow(store.First, row.resource2PerHour * hours, row.maxStoredResource2)
                 : Grow(store.First, row.resource1PerHour * bonus * hours, row.maxStoredResource1);
-            if (building.typeId == (int)BuildingKind.Watchtower)
+            if (building.typeId == (int)eBuildingType.Watchtower)
                 store.Second = Grow(store.Second, row.resource2PerHour * bonus * hours, row.maxStoredResource2);
         }
         store.Since = now;
@@ -45,27 +45,27 @@ static class Gathering
         if (player.Get<HomeState>().Find(id) is not { } building || !building.Gathers())
             return;
         var store = Update(player, building, player.World.Now);
-        if (building.typeId == (int)BuildingKind.Watchtower && !IsTowerDue(player, store))
+        if (building.typeId == (int)eBuildingType.Watchtower && !IsTowerDue(player, store))
         {
             player.Send(StateOf(player, building));
             return;
         }
         store.LastCollected = player.World.Now;
-        switch ((BuildingKind)building.typeId)
+        switch ((eBuildingType)building.typeId)
         {
-            case BuildingKind.Watchtower:
-                store.First = Move(player, id, Resource.Food, 2, store.First);
-                store.Second = Move(player, id, Resource.Iron, 3, store.Second);
+            case eBuildingType.Watchtower:
+                store.First = Move(player, id, GameResourceID.FOOD, eHarvestType.Food, store.First);
+                store.Second = Move(player, id, GameResourceID.IRON, eHarvestType.Iron, store.Second);
                 player.Send(StateOf(player, building));
                 break;
-            case BuildingKind.Mine or BuildingKind.AdvancedMine:
-                store.First = Move(player, id, Resource.Iron, 3, store.First);
+            case eBuildingType.Mine or eBuildingType.AdvancedMine:
+                store.First = Move(player, id, GameResourceID.IRON, eHarvestType.Iron, store.First);
                 break;
-            case BuildingKind.AdvancedHouse:
-                store.First = Move(player, id, Resource.Recruits, 6, store.First);
+            case eBuildingType.AdvancedHouse:
+                store.First = Move(player, id, GameResourceID.HUMAN, eHarvestType.People, store.First);
                 break;
             default:
-                store.First = Move(player, id, Resource.Food, 2, store.First);
+                store.First = Move(player, id, GameResourceID.FOOD, eHarvestType.Food, store.First);
                 break;
         }
     }
@@ -73,23 +73,18 @@ static class Gathering
     /// <summary>Collects the watchtower, and answers what a video adds: a multiple of what it held, within limits.</summary>
     public static (int Food, int Iron) CollectTowerWithBonus(Player player)
     {
-        var tower = player.Get<HomeState>().Buildings.Find(building => building.typeId == (int)BuildingKind.Watchtower);
+        var tower = player.Get<HomeState>().Buildings.Find(building => building.typeId == (int)eBuildingType.Watchtower);
         if (tower == null || Update(player, tower, player.World.Now) is var store && !IsTowerDue(player, store))
             return (0, 0);
-        var bonus = (
-            Bonus(store.First, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_FOOD")),
-            Bonus(store.Second, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_IRON"))
-        );
+        var bonus = (AdvertRules.TowerFood((int)store.First), AdvertRules.TowerIron((int)store.Second));
         Collect(player, tower.buildingId);
         return bonus;
-
-        static int Bonus(double stored, int limit) => Math.Min(limit, ConfConstants.Int("AD_WATCHTOWER_RES_BONUS", 2) * (int)stored);
     }
 
     public static msg_base StateOf(Player player, DCommonBuilding building)
     {
         var store = Update(player, building, player.World.Now);
-        return building.typeId == (int)BuildingKind.Watchtower
+        return building.typeId == (int)eBuildingType.Watchtower
             ? new SCBuildingWatchTower
             {
                 building = building,
@@ -106,18 +101,18 @@ static class Gathering
             };
     }
 
-    static double Move(Player player, int building, Resource resource, int harvestKind, double stored)
+    static double Move(Player player, int building, int resource, eHarvestType kind, double stored)
     {
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
         player.Human.Change(resource, moved);
         if (moved > 0)
-            Progress.Count(player, Deed.Collected, (int)resource);
+            Progress.Count(player, Deed.Collected, resource);
         player.Send(
             new SCBuildingCurrencyChanged
             {
                 buildingId = building,
-                currencyId = harvestKind,
+                currencyId = (int)kind,
                 amount = moved,
                 remain = (int)stored - moved,
             }
@@ -127,7 +122,7 @@ static class Gathering
 
     /// <summary>The client counts the pause in whole seconds, so it may ask a little early.</summary>
     static bool IsTowerDue(Player player, BuildingStore store) =>
-        player.World.Now >= store.LastCollected + (ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME", 3600) - 2) * 1000L;
+        player.World.Now >= store.LastCollected + (ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME") - 2) * 1000L;
 
     static double Grow(double stored, double gain, int most) => Math.Max(stored, Math.Min(most, stored + gain));
 

@@ -25,7 +25,7 @@ sealed class HomeState
 
     public DCommonBuilding? Find(int id) => Buildings.Find(building => building.buildingId == id);
 
-    public DCommonBuilding? BackupOf(BuildingKind kind) => Backups.Find(building => building.typeId == (int)kind);
+    public DCommonBuilding? BackupOf(eBuildingType kind) => Backups.Find(building => building.typeId == (int)kind);
 
     /// <summary>A new building, which stands in no list yet.</summary>
     public DCommonBuilding Make(int plot, ConfBuilding row) =>
@@ -37,26 +37,26 @@ sealed class HomeState
             typeId = row.buildingClass,
         };
 
-    public IEnumerable<ConfBuilding> Rows(params BuildingKind[] kinds) =>
+    public IEnumerable<ConfBuilding> Rows(params eBuildingType[] kinds) =>
         Buildings
-            .Where(building => kinds.Contains((BuildingKind)building.typeId))
+            .Where(building => kinds.Contains((eBuildingType)building.typeId))
             .Select(building => ConfBuilding.Get(building.confId))
             .OfType<ConfBuilding>();
 
     /// <summary>The highest level among the buildings of a kind, 1 when there is none.</summary>
-    public int LevelOf(BuildingKind kind) => Rows(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
+    public int LevelOf(eBuildingType kind) => Rows(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
 
     /// <summary>How much of a resource the player can keep.</summary>
-    public long Capacity(Resource resource) =>
+    public long Capacity(int resource) =>
         resource switch
         {
-            Resource.Food => Capacity("INIT_FOOD_LIMIT", BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
-            Resource.Iron => Capacity("INIT_IRON_LIMIT", BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
-            Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", BuildingKind.House, BuildingKind.AdvancedHouse),
+            GameResourceID.FOOD => Capacity("INIT_FOOD_LIMIT", eBuildingType.FoodStorage, eBuildingType.AdvancedFoodStorage),
+            GameResourceID.IRON => Capacity("INIT_IRON_LIMIT", eBuildingType.IronStorage, eBuildingType.AdvancedIronStorage),
+            GameResourceID.HUMAN => Capacity("INIT_PEOPLE_LIMIT", eBuildingType.House, eBuildingType.AdvancedHouse),
             _ => int.MaxValue,
         };
 
-    long Capacity(string constant, BuildingKind storage, BuildingKind advanced) => HomeRules.Capacity(constant, Rows(storage, advanced));
+    long Capacity(string constant, eBuildingType storage, eBuildingType advanced) => HomeRules.Capacity(constant, Rows(storage, advanced));
 }
 
 /// <summary>What a building has gathered up to a moment.</summary>
@@ -91,7 +91,7 @@ sealed class BuilderJob
     public int Building { get; set; }
 
     [ProtoMember(3)]
-    public BuildingWork Work { get; set; }
+    public eBuildingState Work { get; set; }
 
     [ProtoMember(4)]
     public long Start { get; set; }

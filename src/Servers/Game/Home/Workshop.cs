@@ -44,14 +44,14 @@ sealed class WorkshopState
     [ProtoMember(2)]
     public List<KnownFormula> Known { get; } = [];
 
-    public List<int> KnownTo(BuildingKind kind) => Known.FindAll(formula => formula.Kind == kind).ConvertAll(formula => formula.Key);
+    public List<int> KnownTo(eBuildingType kind) => Known.FindAll(formula => formula.Kind == kind).ConvertAll(formula => formula.Key);
 }
 
 [ProtoContract]
 sealed class KnownFormula
 {
     [ProtoMember(1)]
-    public BuildingKind Kind { get; set; }
+    public eBuildingType Kind { get; set; }
 
     [ProtoMember(2)]
     public int Key { get; set; }

@@ -7,11 +7,11 @@ abstract class WorkshopDialect
     static readonly WorkshopDialect Camp = new CampDialect();
     static readonly WorkshopDialect Furnace = new FurnaceDialect();
 
-    public static WorkshopDialect Of(BuildingKind kind) =>
+    public static WorkshopDialect Of(eBuildingType kind) =>
         kind switch
         {
-            BuildingKind.Forge or BuildingKind.HunterLodge => Forge,
-            BuildingKind.TrainingCamp => Camp,
+            eBuildingType.Forge or eBuildingType.HunterLodge => Forge,
+            eBuildingType.TrainingCamp => Camp,
             _ => Furnace,
         };
 
@@ -36,7 +36,7 @@ abstract class WorkshopDialect
 
     sealed class ForgeDialect : WorkshopDialect
     {
-        public override int Makes => Rewards.ItemKind;
+        public override int Makes => BonusType.Item;
 
         public override msg_base State(DCommonBuilding building, Workshop shop, List<int> known, long research, long production) =>
             new SCBuildingCraft
@@ -81,7 +81,7 @@ abstract class WorkshopDialect
 
     sealed class CampDialect : WorkshopDialect
     {
-        public override int Makes => Rewards.HeroKind;
+        public override int Makes => BonusType.Hero;
 
         public override msg_base State(DCommonBuilding building, Workshop shop, List<int> known, long research, long production) =>
             new SCBuildingTrain
@@ -117,7 +117,7 @@ abstract class WorkshopDialect
 
     sealed class FurnaceDialect : WorkshopDialect
     {
-        public override int Makes => Rewards.ArtifactKind;
+        public override int Makes => BonusType.Artifact;
 
         public override msg_base State(DCommonBuilding building, Workshop shop, List<int> known, long research, long production) =>
             new SCBuildingFurnace

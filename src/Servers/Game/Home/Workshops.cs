@@ -3,9 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Forge, training camp and artifact furnace: formulas are researched, then made one unit after the other.</summary>
 sealed class Workshops : Domain
 {
-    const int ResearchTimer = 1;
-    const int ProductionTimer = 2;
-
     /// <summary>What waits to be taken travels unit by unit.</summary>
     const int MostUnits = 999;
 
@@ -46,7 +43,7 @@ sealed class Workshops : Domain
     /// <summary>The whole state of a workshop; null when the building is none.</summary>
     public static msg_base? StateOf(Player player, DCommonBuilding building)
     {
-        var kind = (BuildingKind)building.typeId;
+        var kind = (eBuildingType)building.typeId;
         if (Open(player, building.buildingId) is not { } shop)
             return null;
         Work(player, shop);
@@ -128,7 +125,7 @@ sealed class Workshops : Domain
             && Find(player, id, shop.Research, out _, out var formula)
             && new Bill()
                 .Add(
-                    Resource.Gems,
+                    GameResourceID.GEM,
                     GemPrice.OfTime(formula.ResearchSkipCost, Seconds(Left(player, shop.ResearchEnd)), formula.ResearchSeconds)
                 )
                 .Pay(player)
@@ -145,7 +142,7 @@ sealed class Workshops : Domain
         {
             var rest = Seconds(RestOfProduction(player, KindOf(player, id), shop));
             var price = GemPrice.OfTime(formula.UnitSkipCost * shop.Units, rest, formula.UnitSeconds * shop.Units);
-            if (new Bill().Add(Resource.Gems, price).Pay(player))
+            if (new Bill().Add(GameResourceID.GEM, price).Pay(player))
                 Finish(player, shop, formula, shop.Units);
         }
         Show(player, id);
@@ -170,7 +167,7 @@ sealed class Workshops : Domain
         var kind = KindOf(player, id);
         var dialect = WorkshopDialect.Of(kind);
         var shop = Open(player, id);
-        var hasRoom = dialect.Makes != Rewards.HeroKind || Heroes.HasFreeBed(player);
+        var hasRoom = dialect.Makes != BonusType.Hero || Heroes.HasFreeBed(player);
         List<int> waiting = hasRoom ? [.. shop?.Finished ?? []] : [];
         if (waiting.Count > 0)
         {
@@ -233,14 +230,14 @@ sealed class Workshops : Domain
                 {
                     id = shop.Building,
                     leftTime = Left(player, shop.ResearchEnd),
-                    type = ResearchTimer,
+                    type = WorkshopTimer.Research,
                     buildId = shop.Research,
                 }
                 : new SCBuildingTimer
                 {
                     id = shop.Building,
                     leftTime = RestOfProduction(player, KindOf(player, shop.Building), shop),
-                    type = ProductionTimer,
+                    type = WorkshopTimer.Production,
                     buildId = shop.Formula,
                 }
         );
@@ -252,7 +249,7 @@ sealed class Workshops : Domain
         formula = Formula.Find(KindOf(player, id), key)!;
         return shop != null
             && formula != null
-            && player.Get<HomeState>().Find(id) is { status: (int)BuildingWork.None } building
+            && player.Get<HomeState>().Find(id) is { status: (int)eBuildingState.Idle } building
             && ConfBuilding.Get(building.confId)?.level >= formula.Level;
     }
 
@@ -260,7 +257,7 @@ sealed class Workshops : Domain
     {
         if (
             KindOf(player, id)
-            is not (BuildingKind.Forge or BuildingKind.HunterLodge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace)
+            is not (eBuildingType.Forge or eBuildingType.HunterLodge or eBuildingType.TrainingCamp or eBuildingType.ArtifactFurnace)
         )
             return null;
         var all = player.Get<WorkshopState>().All;
@@ -270,13 +267,13 @@ sealed class Workshops : Domain
         return shop;
     }
 
-    static BuildingKind KindOf(Player player, int id) => (BuildingKind)(player.Get<HomeState>().Find(id)?.typeId ?? 0);
+    static eBuildingType KindOf(Player player, int id) => (eBuildingType)(player.Get<HomeState>().Find(id)?.typeId ?? 0);
 
     static WorkshopDialect Dialect(Player player, int id) => WorkshopDialect.Of(KindOf(player, id));
 
     static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
 
-    static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) =>
+    static long RestOfProduction(Player player, eBuildingType kind, Workshop shop) =>
         shop.Units == 0 ? 0 : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
 
     static int Seconds(long milliseconds) => (int)(milliseconds / Time.Second);

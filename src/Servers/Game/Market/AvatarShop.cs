@@ -55,14 +55,14 @@ sealed class AvatarShop : Domain
         if (
             OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
             || player.Get<HistoryState>().Owns(offer.goodsSn)
-            || !new Bill().Add(Resource.Gems, offer.price).Pay(player)
+            || !new Bill().Add(GameResourceID.GEM, offer.price).Pay(player)
         )
         {
             player.Send(new SCBuyAvatarGift { sn = request.sn, ret = Refused });
             return;
         }
         var reward = new DDropInfo();
-        reward.Add(Rewards.AvatarKind, offer.goodsSn, 1);
+        reward.Add(BonusType.Avatar, offer.goodsSn, 1);
         Rewards.Grant(player, reward, RewardSource.Unlisted);
         player.Send(new SCBuyAvatarGift { sn = offer.sn, ret = 0 });
     }

@@ -6,13 +6,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Where packages are paid for: with money by way of an order, with gems, or with nothing.</summary>
 sealed class Checkout : Domain
 {
-    public const int GemPackage = 1;
-
-    const int ForMoney = 1;
-    const int ForGems = 2;
-    const int ForNothing = 3;
-    const int ShopClosed = 3;
-
     readonly List<Seller> sellers;
     readonly Func<string> paymentAddress;
 
@@ -51,7 +44,7 @@ sealed class Checkout : Domain
         if (seller.StockOf(player, package) != Stock.Available)
             orders.Placed.RemoveAll(other => other.Package == order.Package && !other.IsDelivered);
         player.Send(
-            package.type == GemPackage
+            package.type == PackageType.Gems
                 ? new SCRechargeSuccess
                 {
                     productSn = package.sn,
@@ -77,8 +70,8 @@ sealed class Checkout : Domain
     void Order(Player player, CSRequestOrderId request)
     {
         var package = ConfRechargePackage.Get(request.productSn);
-        var stock = package is { sellType: ForMoney } ? StockOf(player, package) : Stock.NotOnOffer;
-        var refusal = Bans.Find(player, BanKind.Purchases) != null ? ShopClosed : (int)stock;
+        var stock = package is { sellType: SellType.Money } ? StockOf(player, package) : Stock.NotOnOffer;
+        var refusal = Bans.Find(player, BanKind.Purchases) != null ? OrderRefusal.ShopClosed : (int)stock;
         if (refusal != 0)
         {
             player.Send(new SCRequestOrderId { ret = refusal });
@@ -102,7 +95,7 @@ sealed class Checkout : Domain
         player.Send(
             new SCRequestOrderId
             {
-                ret = order == null ? ShopClosed : 0,
+                ret = order == null ? OrderRefusal.ShopClosed : 0,
                 orderId = order?.Id,
                 productSn = request.productSn,
             }
@@ -112,7 +105,7 @@ sealed class Checkout : Domain
     void BuyWithoutMoney(Player player, CSBuyNoRechargeGift request)
     {
         var reward =
-            ConfRechargePackage.Get(request.sn) is { sellType: ForGems or ForNothing } package
+            ConfRechargePackage.Get(request.sn) is { sellType: SellType.Gems or SellType.Free } package
             && StockOf(player, package) == Stock.Available
             && BillFor(package).Pay(player)
                 ? HandOver(player, SellerOf(package)!, package)
@@ -132,7 +125,10 @@ sealed class Checkout : Domain
     Stock StockOf(Player player, ConfRechargePackage package) => SellerOf(package)?.StockOf(player, package) ?? Stock.NotOnOffer;
 
     static Bill BillFor(ConfRechargePackage package) =>
-        new Bill().Add(Resource.Gems, package.sellType == ForGems ? int.Parse(package.priceId, CultureInfo.InvariantCulture) : 0);
+        new Bill().Add(
+            GameResourceID.GEM,
+            package.sellType == SellType.Gems ? int.Parse(package.priceId, CultureInfo.InvariantCulture) : 0
+        );
 
     static DDropInfo HandOver(Player player, Seller seller, ConfRechargePackage package)
     {

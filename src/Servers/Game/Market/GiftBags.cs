@@ -5,15 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Bags of goods for gems. They come and go by the clock, the same for everybody, and each time a player may buy a few.</summary>
 sealed class GiftBags : Domain
 {
-    const int TooFewGems = 2;
-    const int Over = 3;
-    const int SoldOut = 4;
-
-    /// <summary>The kind of list from which things are drawn; any other is given whole.</summary>
-    const int ByChance = 2;
-
-    const int Certain = 1000;
-
     public GiftBags()
     {
         On<CSUserShopInfo>((player, _) => Enter(player));
@@ -62,11 +53,11 @@ sealed class GiftBags : Domain
     {
         var now = player.World.Now;
         if (ConfGiftBag.Get(request.sn) is not { } row || player.Get<GiftBagState>().Find(row.sn) is not { } offer || offer.End <= now)
-            Refuse(Over);
+            Refuse(GiftBagRefusal.Over);
         else if (offer.Bought >= row.limitNumber)
-            Refuse(SoldOut);
-        else if (!new Bill().Add(Resource.Gems, row.number).Pay(player))
-            Refuse(TooFewGems);
+            Refuse(GiftBagRefusal.SoldOut);
+        else if (!new Bill().Add(GameResourceID.GEM, row.number).Pay(player))
+            Refuse(GiftBagRefusal.TooFewGems);
         else
         {
             offer.Bought++;
@@ -94,11 +85,13 @@ sealed class GiftBags : Domain
             return reward;
         var places = Enumerable.Range(0, list.dropID.Length).ToList();
         var taken =
-            list.outputType != ByChance
+            list.outputType != GiftBagRules.ByChance
                 ? places
                 : Enumerable
                     .Range(0, Dice.Pick([.. Enumerable.Range(1, list.weight.Length)], list.weight))
-                    .Select(_ => Dice.Pick(places, place => place < list.dropWeight.Length ? list.dropWeight[place] : Certain));
+                    .Select(_ =>
+                        Dice.Pick(places, place => place < list.dropWeight.Length ? list.dropWeight[place] : GiftBagRules.Certain)
+                    );
         foreach (var place in taken)
             reward.Add(list.dropType[place], list.dropID[place], list.dropNumber[place]);
         return reward;

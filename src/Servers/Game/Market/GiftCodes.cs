@@ -39,7 +39,7 @@ sealed class GiftCodes : Domain
                 var record = player.Get<HistoryState>().Record;
                 var isDue = !record.facebookReward;
                 if (isDue)
-                    player.Human.diamond += ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER", 50);
+                    player.Human.diamond += ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER");
                 record.facebookReward = true;
                 // The settings read the record when they hear this.
                 player.SendAfterUpdates(new SCObtainFacebookReward { result = isDue });

@@ -24,7 +24,7 @@ enum GiftTrigger
 readonly struct GiftTerms(ConfSell row)
 {
     /// <summary>The type of pack that brings the buyer's alliance something too, and so is for members only.</summary>
-    public const int AlliancePack = 1901;
+    public const int AlliancePack = (int)GiftType.AllianceGift;
 
     /// <summary>How long a pack that comes again stays away.</summary>
     const long Rest = Time.Week;

@@ -98,7 +98,7 @@ sealed class Gifts : Seller
     {
         if (Alliances.Of(buyer) is not { } alliance || ConfMail.Get(pack.value1) is not { dropNumber: [var amount, ..] } letter)
             return;
-        var gift = letter.dropID is [var item, ..] ? Rewards.Of(Rewards.ItemKind, item, amount) : new DDropInfo { diamond = amount };
+        var gift = letter.dropID is [var item, ..] ? Rewards.Of(BonusType.Item, item, amount) : new DDropInfo { diamond = amount };
         foreach (var member in alliance.Record.Members.Where(member => member.humanId != buyer.Id))
             MailState.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer
                 .Human

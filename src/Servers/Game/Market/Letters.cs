@@ -6,8 +6,6 @@ namespace Kettlehelm.Servers.Game;
 /// <param name="address">Where the servers' web pages are.</param>
 sealed class Letters(Func<string> address) : Domain
 {
-    const uint UpdateNotice = 4;
-
     public override void Enter(Player player) => Tick(player);
 
     /// <summary>A warden writes when the player may join an alliance.</summary>
@@ -25,17 +23,17 @@ sealed class Letters(Func<string> address) : Domain
     public void SendSamples(Player player)
     {
         var gift = new DDropInfo { diamond = 10 };
-        gift.Add(Rewards.ItemKind, ConfItem.array[0].sn, 2);
-        gift.Add(Rewards.HeroKind, ConfHero.array[0].sn, 1);
-        gift.Add(Rewards.TroopKind, ConfTroops.array[^1].sn, 1);
-        gift.Add(Rewards.AvatarKind, ConfHeadPhoto.array[^1].sn, 1);
-        gift.Add(Rewards.ArtifactKind, ConfArtifacts.array[0].sn, 1);
+        gift.Add(BonusType.Item, ConfItem.array[0].sn, 2);
+        gift.Add(BonusType.Hero, ConfHero.array[0].sn, 1);
+        gift.Add(BonusType.Troop, ConfTroops.array[^1].sn, 1);
+        gift.Add(BonusType.Avatar, ConfHeadPhoto.array[^1].sn, 1);
+        gift.Add(BonusType.Artifact, ConfArtifacts.array[0].sn, 1);
         foreach (var attachment in new[] { null, gift })
         {
             foreach (var link in new[] { "", address() + "/help?player={0}" })
             {
                 var mail = MailState.Deliver(player, "letter_sample_title", "letter_sample_text", attachment);
-                mail.mailSubType = UpdateNotice;
+                mail.mailSubType = MailRules.UpdateNotice;
                 mail.content.url = link;
                 mail.content.updateUrl = address() + "/help";
             }

@@ -6,9 +6,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("Mailbox")]
 sealed class MailState
 {
-    public const uint Read = 1;
-    public const uint Deleted = 2;
-
     const long Lifetime = 30 * Time.Day;
 
     [ProtoMember(1)]
@@ -44,11 +41,11 @@ sealed class MailState
         if (gift != null)
         {
             Rewards.PayForOwned(player, gift);
-            Attach(mail, Rewards.ResourceKind, (int)Resource.Gems, gift.diamond);
-            Attach(mail, Rewards.ResourceKind, (int)Resource.Food, gift.food);
-            Attach(mail, Rewards.ResourceKind, (int)Resource.Iron, gift.iron);
-            Attach(mail, Rewards.ResourceKind, (int)Resource.Recruits, gift.farmer);
-            Attach(mail, Rewards.ResourceKind, (int)Resource.Ore, gift.mine);
+            Attach(mail, BonusType.Resource, GameResourceID.GEM, gift.diamond);
+            Attach(mail, BonusType.Resource, GameResourceID.FOOD, gift.food);
+            Attach(mail, BonusType.Resource, GameResourceID.IRON, gift.iron);
+            Attach(mail, BonusType.Resource, GameResourceID.HUMAN, gift.farmer);
+            Attach(mail, BonusType.Resource, GameResourceID.ORE, gift.mine);
             gift.bonus.ForEach(bonus => Attach(mail, bonus.type, bonus.amountType, bonus.amount));
         }
         box.Waiting.Add(mail);
@@ -97,7 +94,7 @@ sealed class MailState
                 {
                     resultCode = 1,
                     mailId = spare.mailId,
-                    state = (int)Deleted,
+                    state = MailStatus.Deleted,
                 }
             );
         return true;
@@ -108,9 +105,9 @@ sealed class MailState
         if (amount <= 0)
             return;
         var entry = new DIntList { value = { (uint)kind, (uint)key, (uint)amount } };
-        if (kind is Rewards.HeroKind or Rewards.TroopKind)
+        if (kind is BonusType.Hero or BonusType.Troop)
             entry.value.Add(1);
-        if (kind == Rewards.HeroKind)
+        if (kind == BonusType.Hero)
             entry.value.Add((uint)Math.Max(1, ConfHero.Get(key)?.title ?? 1));
         mail.content.reward.Add(entry);
     }

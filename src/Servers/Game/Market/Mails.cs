@@ -25,7 +25,7 @@ sealed class Mails : Domain
                 {
                     new DBonus
                     {
-                        type = Rewards.ItemKind,
+                        type = BonusType.Item,
                         amountType = 601,
                         amount = 3,
                     },
@@ -55,11 +55,11 @@ sealed class Mails : Domain
         var box = player.Get<MailState>();
         var mail = box.Mails.Find(candidate => candidate.mailId == request.mailId);
         var state = (uint)request.state;
-        var isAllowed = mail != null && (state == MailState.Read || (state == MailState.Deleted && !MailState.HoldsGift(mail)));
+        var isAllowed = mail != null && (state == MailStatus.Read || (state == MailStatus.Deleted && !MailState.HoldsGift(mail)));
         if (isAllowed)
         {
             mail!.state = state;
-            if (state == MailState.Deleted)
+            if (state == MailStatus.Deleted)
                 box.Mails.Remove(mail);
         }
         MailState.Fill(player);
@@ -104,7 +104,7 @@ sealed class Mails : Domain
             player.Get<TroopState>().Records.FindAll(troop => troop.id > lastTroop)
         );
         mail.reward = true;
-        mail.state = MailState.Read;
+        mail.state = MailStatus.Read;
     }
 
     /// <summary>Brings those who came with the mail to the level and the rank that it promised.</summary>
@@ -112,7 +112,7 @@ sealed class Mails : Domain
     {
         foreach (var entry in mail.content.reward.Select(entry => entry.value.ConvertAll(number => (int)number)))
         {
-            if (entry is [Rewards.HeroKind, var kind, var count, var level, var rank])
+            if (entry is [BonusType.Hero, var kind, var count, var level, var rank])
             {
                 foreach (var hero in heroes.Where(hero => hero.confId == kind).Take(count).ToList())
                 {
@@ -120,7 +120,7 @@ sealed class Mails : Domain
                     heroes.Remove(hero);
                 }
             }
-            else if (entry is [Rewards.TroopKind, var troopKind, var troopCount, var troopLevel])
+            else if (entry is [BonusType.Troop, var troopKind, var troopCount, var troopLevel])
             {
                 foreach (var troop in troops.Where(troop => troop.confId == troopKind).Take(troopCount).ToList())
                 {

@@ -6,8 +6,8 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 sealed class PullChest(Player player, ConfSummonGroups pool)
 {
-    public const int AtlanPool = 5;
-    public const int LemuriaPool = 8;
+    public const int AtlanPool = (int)SummonTypeEnum.Atlan_Northland;
+    public const int LemuriaPool = (int)SummonTypeEnum.Lemuria_S3;
 
     readonly SummonState state = player.Get<SummonState>();
 
@@ -20,7 +20,7 @@ sealed class PullChest(Player player, ConfSummonGroups pool)
 
     bool IsPerRound => pool.mutex is AtlanPool or LemuriaPool;
 
-    int Most => ConfConstants.Int(IsPerRound ? "ATLANTIS_CHEST_BOX_NUMBER" : "EPIC_CHEST_BOX_NUMBER", 1);
+    int Most => ConfConstants.Int(IsPerRound ? "ATLANTIS_CHEST_BOX_NUMBER" : "EPIC_CHEST_BOX_NUMBER");
 
     long Until => IsPerRound ? SummonCalendar.RoundOf(pool, player.World.Now).End : Time.NextMidnight(player.World.Now);
 

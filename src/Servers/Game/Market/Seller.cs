@@ -23,6 +23,6 @@ abstract class Seller : Domain
 enum Stock
 {
     Available = 0,
-    NotOnOffer = 1,
-    SoldOut = 2,
+    NotOnOffer = OrderRefusal.NotOnOffer,
+    SoldOut = OrderRefusal.SoldOut,
 }

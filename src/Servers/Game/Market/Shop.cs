@@ -3,17 +3,11 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What is always to be had: gems for money, and goods for gems.</summary>
 sealed class Shop : Seller
 {
-    const int Food = 1;
-    const int Iron = 2;
-    const int Energy = 3;
-    const int RaidEnergy = 4;
-    const int HeroBeds = 5;
-    const int Team = 6;
     const int MostAtOnce = 999;
 
     public Shop() => On<CSBuyShopItem>(Buy);
 
-    public override bool Sells(ConfRechargePackage package) => package.type == Checkout.GemPackage;
+    public override bool Sells(ConfRechargePackage package) => package.type == PackageType.Gems;
 
     public override Stock StockOf(Player player, ConfRechargePackage package) => Stock.Available;
 
@@ -35,25 +29,23 @@ sealed class Shop : Seller
     {
         switch (row.typeId)
         {
-            case Food:
-                return FillUp(player, Resource.Food, row);
-            case Iron:
-                return FillUp(player, Resource.Iron, row);
-            case Energy:
-                return Energise(player, row, "PveEnergy");
-            case RaidEnergy:
-                return Energise(player, row, "RaidEnergy");
-            case HeroBeds:
-                return ConfHeroBag.Get(player.Human.buyHeroBagAmount + 1) is { } bag
-                    && new Bill().Add(Resource.Gems, bag.costGem).Pay(player)
-                    && ++player.Human.buyHeroBagAmount > 0;
-            case Team:
+            case ShopGoodsType.Food:
+                return FillUp(player, GameResourceID.FOOD, row);
+            case ShopGoodsType.Iron:
+                return FillUp(player, GameResourceID.IRON, row);
+            case ShopGoodsType.PveEnergy:
+                return Energise(player, row, TokenType.PveEnergy);
+            case ShopGoodsType.RaidEnergy:
+                return Energise(player, row, TokenType.RaidEnergy);
+            case ShopGoodsType.HeroBag:
+                return Heroes.ExtendBag(player);
+            case ShopGoodsType.Team:
                 return Teams.BuyTeam(player);
             default:
                 if (
                     row.price <= 0
                     || ConfItem.Get(row.value) == null
-                    || !new Bill().Add(Resource.Gems, (long)row.price * count).Pay(player)
+                    || !new Bill().Add(GameResourceID.GEM, (long)row.price * count).Pay(player)
                 )
                     return false;
                 player.Get<ItemState>().Add(row.value, count);
@@ -62,10 +54,10 @@ sealed class Shop : Seller
     }
 
     /// <summary>Sells what is missing until the store is full, or half of it.</summary>
-    static bool FillUp(Player player, Resource resource, ConfShop row)
+    static bool FillUp(Player player, int resource, ConfShop row)
     {
         var amount = HomeRules.Refill(row, player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource));
-        if (amount <= 0 || !new Bill().Add(Resource.Gems, GemPrice.Of((int)resource, amount)).Pay(player))
+        if (amount <= 0 || !new Bill().Add(GameResourceID.GEM, GemPrice.Of(resource, amount)).Pay(player))
             return false;
         player.Human.Change(resource, amount);
         return true;
@@ -73,7 +65,7 @@ sealed class Shop : Seller
 
     static bool Energise(Player player, ConfShop row, string energy)
     {
-        if (Energies.IsFull(player, energy) || !new Bill().Add(Resource.Gems, row.price).Pay(player))
+        if (Energies.IsFull(player, energy) || !new Bill().Add(GameResourceID.GEM, row.price).Pay(player))
             return false;
         Energies.Fill(player, energy);
         return true;

@@ -5,10 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>One pull, with the very odds that the pool's window shows.</summary>
 static class SummonDraw
 {
-    public const int HeroResult = 0;
-    public const int TroopResult = 1;
-    public const int ArtifactResult = 2;
-
     /// <param name="monthHero">0 in a month without one.</param>
     public static DBonus Draw(ConfSummonGroups pool, int monthHero)
     {
@@ -18,16 +14,16 @@ static class SummonDraw
         if (roll < monthChance + secretChance)
             return new DBonus
             {
-                type = HeroResult,
+                type = SummonResult.Hero,
                 amount = 1,
                 amountType = roll < monthChance ? monthHero : Dice.Pick(pool.hideHeroId, []),
             };
         // They come with their own chance only, or that would be higher than the window says.
         var apart = monthChance > 0 ? [monthHero, .. pool.hideHeroId] : pool.hideHeroId;
-        var sort = Dice.Pick([HeroResult, TroopResult, ArtifactResult], kind => kind switch
+        var sort = Dice.Pick([SummonResult.Hero, SummonResult.Troop, SummonResult.Artifact], kind => kind switch
             {
-                HeroResult => WeightOf(pool.groupId, pool.groupWeight),
-                TroopResult => WeightOf(pool.troopGroupId, pool.troopGroupWeight),
+                SummonResult.Hero => WeightOf(pool.groupId, pool.groupWeight),
+                SummonResult.Troop => WeightOf(pool.troopGroupId, pool.troopGroupWeight),
                 _ => WeightOf(pool.artifactGroupId, pool.artifactGroupWeight),
             });
         return new DBonus
@@ -36,8 +32,8 @@ static class SummonDraw
             amount = 1,
             amountType = sort switch
             {
-                HeroResult => DrawHero(pool.groupId, apart),
-                TroopResult => DrawTroop(pool.troopGroupId),
+                SummonResult.Hero => DrawHero(pool.groupId, apart),
+                SummonResult.Troop => DrawTroop(pool.troopGroupId),
                 _ => DrawArtifact(pool.artifactGroupId),
             },
         };

@@ -3,10 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Pulling heroes, troops and artifacts out of pools.</summary>
 sealed class Summons : Domain
 {
-    const int Free = 1;
-    const int WithTokens = 2;
-    const int ArtifactPool = 6;
-    const int TroopPool = 20001;
     const int FirstTroop = 22101;
 
     public Summons()
@@ -91,14 +87,14 @@ sealed class Summons : Domain
             reward.Add(
                 bonus.type switch
                 {
-                    SummonDraw.HeroResult => Rewards.HeroKind,
-                    SummonDraw.TroopResult => Rewards.TroopKind,
-                    _ => Rewards.ArtifactKind,
+                    SummonResult.Hero => BonusType.Hero,
+                    SummonResult.Troop => BonusType.Troop,
+                    _ => BonusType.Artifact,
                 },
                 bonus.amountType,
                 1
             );
-        Rewards.Grant(player, reward, pool.mutex == ArtifactPool ? RewardSource.ArtifactSummon : RewardSource.Summon);
+        Rewards.Grant(player, reward, pool.mutex == (int)SummonTypeEnum.Artifact ? RewardSource.ArtifactSummon : RewardSource.Summon);
         new PullChest(player, pool).Count(pulls);
         Progress.Count(player, Deed.Summoned, pool.mutex, pulls);
         var untilFree = OpenPools(player).Find(open => open.canFree) is { } free ? StateOf(player, free).nextFreeSummonTime : 0;
@@ -111,7 +107,7 @@ sealed class Summons : Domain
     static void KeepFirstTroop(Player player, ConfSummonGroups pool, List<DBonus> results)
     {
         var state = player.Get<SummonState>();
-        if (pool.sn != TroopPool || state.HasBeatenTheDrum || results is not [var first, ..])
+        if (pool.sn != PoolKey.Troop || state.HasBeatenTheDrum || results is not [var first, ..])
             return;
         state.HasBeatenTheDrum = true;
         first.amountType = FirstTroop;
@@ -119,17 +115,17 @@ sealed class Summons : Domain
 
     static bool Pay(Player player, ConfSummonGroups pool, int way, out int pulls)
     {
-        (pulls, var gems) = way switch
+        (pulls, var gems) = (SummonWay)way switch
         {
-            3 => (1, pool.diamondCost),
-            4 => (10, pool.diamond10Cost),
-            5 => (30, pool.diamond30Cost),
+            SummonWay.One => (1, pool.diamondCost),
+            SummonWay.Ten => (10, pool.diamond10Cost),
+            SummonWay.Thirty => (30, pool.diamond30Cost),
             _ => (1, 0),
         };
-        if (way == WithTokens)
+        if (way == (int)SummonWay.Token)
             return pool.tokenSn > 0 && new Bill().AddItem(pool.tokenSn, pool.tokenCnt).Pay(player);
-        if (way != Free)
-            return gems > 0 && new Bill().Add(Resource.Gems, gems).Pay(player);
+        if (way != (int)SummonWay.Free)
+            return gems > 0 && new Bill().Add(GameResourceID.GEM, gems).Pay(player);
         var free = FreePullsOf(player, pool);
         if (free.Left <= 0)
             return false;

@@ -9,14 +9,14 @@ sealed class VipCards : Seller
 
     /// <summary>How many more free pulls the player gets than others.</summary>
     public static int ExtraPulls(Player player) =>
-        player.Human.vipExpireTime > player.World.Now ? ConfConstants.Int("VIP_DAILY_SUMMON_NUMBER", 1) : 0;
+        player.Human.vipExpireTime > player.World.Now ? ConfConstants.Int("VIP_DAILY_SUMMON_NUMBER") : 0;
 
     public override bool Sells(ConfRechargePackage package) => ConfVIP.Get(package.sn) != null;
 
     // Whole days are counted, so that no card is refused which the client lets pass.
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
         Math.Max(0, player.Human.vipExpireTime - player.World.Now) / Time.Day + ConfVIP.Get(package.sn)!.days
-        > ConfConstants.Int("VIP_MAX_TIME", 365)
+        > ConfConstants.Int("VIP_MAX_TIME")
             ? Stock.SoldOut
             : Stock.Available;
 

@@ -6,16 +6,10 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
     /// <summary>The row that only dresses the entrance.</summary>
     const int Entrance = 1;
 
-    /// <summary>While this one runs, the game lets nobody attack a mine.</summary>
-    const int Truce = 201;
-
-    const int Announced = 1;
-    const int Runs = 2;
-
-    public bool IsTruce => Row.sn == Truce;
+    public bool IsTruce => Row.sn == MineRules.Truce;
 
     /// <summary>By how much the mines give more while one runs: 0.5 is half as much again.</summary>
-    public static double Bonus => ConfConstants.Int("MINEWAR_ACTIVITY_BONUS", 50) / 100.0;
+    public static double Bonus => ConfConstants.Int("MINEWAR_ACTIVITY_BONUS") / 100.0;
 
     public static MineActivity? RunningAt(long now) => OfWeek(now) is { } activity && now >= activity.Start ? activity : null;
 
@@ -26,13 +20,13 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
             { } activity when now >= activity.Start => new()
             {
                 activeId = activity.Row.sn,
-                status = Runs,
+                status = MineStage.Runs,
                 triggerTime = activity.End,
             },
             { } activity when now >= activity.Start - Time.Day => new()
             {
                 activeId = activity.Row.sn,
-                status = Announced,
+                status = MineStage.Announced,
                 triggerTime = activity.Start,
             },
             _ => null,
@@ -49,8 +43,7 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
             return null;
         var week = Season.At(now, Time.Week);
         var row = rows[week.Number % rows.Count];
-        var seconds =
-            row.sn == Truce ? ConfConstants.Int("MINEWAR_TRUCE_TIME", 21_600) : ConfConstants.Int("MINEWAR_ACTIVITY_TIME", 172_800);
+        var seconds = row.sn == MineRules.Truce ? ConfConstants.Int("MINEWAR_TRUCE_TIME") : ConfConstants.Int("MINEWAR_ACTIVITY_TIME");
         return new(row, week.End - seconds * Time.Second, week.End);
     }
 }

@@ -7,11 +7,10 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("MineCrews")]
 sealed class MineCrewState : RecordBag<DMineTeamInfo>
 {
-    public const int FirstTeam = 301;
+    public const int FirstTeam = (int)TeamType.MineWarFirstTeam;
 
     /// <summary>The game has room for no more.</summary>
     const int MostTeams = 3;
-    const int Working = 1;
 
     [ProtoMember(1)]
     public override List<DMineTeamInfo> Records { get; } = [];
@@ -20,13 +19,13 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
     [ProtoMember(2)]
     List<long> Raids { get; } = [];
 
-    public static long Shift => ConfConstants.Int("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
+    public static long Shift => ConfConstants.Int("MINEWAR_SHIFT_TIME") * Time.Second;
 
-    public static int MostEnergy => ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT", 10);
+    public static int MostEnergy => ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT");
 
     public List<int> TeamIds => Records.ConvertAll(crew => crew.teamId);
 
-    public DMineTeamInfo? In(long mine) => Records.Find(crew => crew.status == Working && crew.mineId == mine);
+    public DMineTeamInfo? In(long mine) => Records.Find(crew => crew.status == MineRules.Working && crew.mineId == mine);
 
     /// <summary>Gives the player as many teams as their furnace allows.</summary>
     public static void Open(Player player, int teams)
@@ -59,9 +58,9 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
                 ),
                 now
             );
-            if (crew.status == Working && crew.endTime <= now)
+            if (crew.status == MineRules.Working && crew.endTime <= now)
                 ComeHome(player, crew, now);
-            else if (crew.status == Working && crew.speed != Speed(crew, now))
+            else if (crew.status == MineRules.Working && crew.speed != Speed(crew, now))
             {
                 (crew.speed, crew.storeNum) = (Speed(crew, now), Dug(crew, now));
                 crew.storeNumTime = now;
@@ -75,9 +74,9 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
     {
         var field = MineFieldState.Of(player.World);
         var now = player.World.Now;
-        if (crew.status == Working)
+        if (crew.status == MineRules.Working)
             CallBack(player, crew);
-        crew.status = Working;
+        crew.status = MineRules.Working;
         crew.mineId = mine.Id;
         crew.mineSn = mine.Kind.sn;
         crew.startTime = now;
@@ -143,7 +142,7 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
         return heroes.Distinct().Count() == heroes.Count
             && changed
                 .Where(team => team.teamType / 100 == FirstTeam / 100)
-                .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != Working));
+                .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != MineRules.Working));
     }
 
     protected override int KeyOf(DMineTeamInfo crew) => crew.teamId;

@@ -8,8 +8,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class MineFieldState
 {
     /// <summary>The kind of mine that is only found while an activity runs.</summary>
-    const int ActivityMine = 4;
-
     World world = null!;
 
     [ProtoMember(1)]
@@ -63,7 +61,7 @@ sealed class MineFieldState
         ConfMineTemplate.array.FindAll(kind =>
             kind.level == level
             && kind.baseCount > 0
-            && (kind.type != ActivityMine || MineActivity.RunningAt(world.Now) is { IsTruce: false })
+            && (kind.type != (int)MineType.Active || MineActivity.RunningAt(world.Now) is { IsTruce: false })
         );
 
     /// <summary>A level grows so that no player is on its last page.</summary>
@@ -77,7 +75,7 @@ sealed class MineFieldState
             .Max();
 
     /// <summary>Those that are there when no player is.</summary>
-    public static int FirstPages(int level) => ConfConstants.Ints("MINEWAR_PAGES", 3).Take(level).Last();
+    public static int FirstPages(int level) => ConfConstants.Ints("MINEWAR_PAGES").Take(level).Last();
 
     /// <summary>The mine of an id that a client has named, if the lists have it.</summary>
     public Mine? Find(long id) =>

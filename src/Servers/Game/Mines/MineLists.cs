@@ -3,8 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Looking around in the mine war: the pages of mines, who is in one, and who that is.</summary>
 sealed class MineLists : Domain
 {
-    public const int ByPower = 1;
-    public const int ByTime = 2;
+    public const int ByPower = (int)MineInfoSortType.Power;
+    public const int ByTime = (int)MineInfoSortType.Time;
 
     /// <summary>The client asks from ten pages before the one it shows.</summary>
     const int PagesAtOnce = 21;

@@ -46,8 +46,8 @@ sealed class MineLogState : RecordBag<DMineBattleLog>
             entry.bonus.Add(
                 new DBonus
                 {
-                    type = Rewards.ResourceKind,
-                    amountType = (int)Resource.Ore,
+                    type = BonusType.Resource,
+                    amountType = GameResourceID.ORE,
                     amount = ore,
                 }
             );

@@ -3,8 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The battles of the mine war: attacks on mines, and revenge for one that was lost.</summary>
 sealed class MineWar : BattleMode
 {
-    public const int Attack = 1;
-    const int Revenge = 2;
+    public const int Attack = (int)MineBattleType.Mine;
+    const int Revenge = (int)MineBattleType.MineLog;
 
     /// <summary>How much longer than the longest battle a mine stays locked.</summary>
     const int LoadingSeconds = 60;
@@ -107,7 +107,7 @@ sealed class MineWar : BattleMode
         if (error != MineError.None)
             return new() { errorCode = (int)Refuse(player, mine, error) };
         var answer = Begin(player, Attack, request, rival, Rewards.Roll(mine.Kind.attackWinDropId1));
-        var seconds = ConfConstants.Int("MINEWAR_BATTLE_TIME", 180) + ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN", 120) + LoadingSeconds;
+        var seconds = ConfConstants.Int("MINEWAR_BATTLE_TIME") + ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN") + LoadingSeconds;
         if (answer.result)
             field.Lock(mine, player, world.Now + seconds * Time.Second);
         return answer;
@@ -203,18 +203,18 @@ sealed class MineWar : BattleMode
     static string Preview(int drop, int loot)
     {
         var row = ConfDrops.Get(drop) ?? new ConfDrops();
-        (Resource Resource, int Least, int Most)[] prizes =
+        (int Resource, int Least, int Most)[] prizes =
         [
-            (Resource.Ore, row.aetherOreMin + loot, row.aetherOreMax + loot),
-            (Resource.Gems, row.gemMin, row.gemMax),
-            (Resource.Food, row.foodMin, row.foodMax),
-            (Resource.Iron, row.ironMin, row.ironMax),
+            (GameResourceID.ORE, row.aetherOreMin + loot, row.aetherOreMax + loot),
+            (GameResourceID.GEM, row.gemMin, row.gemMax),
+            (GameResourceID.FOOD, row.foodMin, row.foodMax),
+            (GameResourceID.IRON, row.ironMin, row.ironMax),
         ];
         var resources = prizes
             .Where(prize => prize.Most > 0)
-            .Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}");
+            .Select(prize => $"{BonusType.Resource},{prize.Resource},{prize.Least},{prize.Most}");
         var items = (ConfItemDrop.Get(row.item1DropID)?.itemID ?? []).Select(item =>
-            $"{Rewards.ItemKind},{item},{row.item1Num[0]},{row.item1Num[^1]}"
+            $"{BonusType.Item},{item},{row.item1Num[0]},{row.item1Num[^1]}"
         );
         return string.Join(';', resources.Concat(items));
     }

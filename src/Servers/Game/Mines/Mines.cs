@@ -5,7 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 sealed class Mines : Domain
 {
-    const int MinersLamp = 4004;
     const int Refused = (int)MineError.NotAllowed;
 
     public Mines()
@@ -76,7 +75,7 @@ sealed class Mines : Domain
             state.Cart.storeNum = InCart(player);
             state.Cart.storeNumTime = now;
             state.OpenLevel = level;
-            state.Cart.speed = level * ConfConstants.Int("MINEWAR_CART_PER_HOUR", 15) / 60.0;
+            state.Cart.speed = level * ConfConstants.Int("MINEWAR_CART_PER_HOUR") / 60.0;
             news = new SCMineUpdate { activeLevel = level, carInfo = state.Cart };
         }
         // no banner for those who can't come
@@ -91,13 +90,13 @@ sealed class Mines : Domain
         return news;
     }
 
-    static ConfBuilding? FurnaceOf(Player player) => player.Get<HomeState>().Rows(BuildingKind.ArtifactFurnace).MaxBy(row => row.level);
+    static ConfBuilding? FurnaceOf(Player player) => player.Get<HomeState>().Rows(eBuildingType.ArtifactFurnace).MaxBy(row => row.level);
 
     static int InCart(Player player)
     {
         var cart = player.Get<MineState>().Cart;
         // A furnace that was put away keeps what it has.
-        var furnace = FurnaceOf(player) ?? ConfBuilding.Get(player.Get<HomeState>().BackupOf(BuildingKind.ArtifactFurnace)?.confId ?? 0);
+        var furnace = FurnaceOf(player) ?? ConfBuilding.Get(player.Get<HomeState>().BackupOf(eBuildingType.ArtifactFurnace)?.confId ?? 0);
         return (int)MineRules.InCart(cart, furnace?.maxStoredResource1 ?? cart.storeNum, player.World.Now);
     }
 
@@ -113,7 +112,7 @@ sealed class Mines : Domain
         }
         cart.storeNum = 0;
         cart.storeNumTime = now;
-        cart.nextCollectTime = now + ConfConstants.Int("MINEWAR_CART_COLLECT_TIME", 1800) * Time.Second;
+        cart.nextCollectTime = now + ConfConstants.Int("MINEWAR_CART_COLLECT_TIME") * Time.Second;
         Gain(player, new DDropInfo { mine = ore });
         player.Send(new SCMineUpdate { carInfo = cart });
         player.Send(new SCObtainCarReward { result = true, collectAmount = ore });
@@ -135,7 +134,10 @@ sealed class Mines : Domain
         // a lamp that is lit in the bag names no team, and goes to the most tired one
         var crews = MineCrewState.Of(player);
         var crew = request.teamId == 0 ? crews.Records.MinBy(candidate => candidate.energy) : crews.Find(request.teamId);
-        var isAllowed = request.sn == MinersLamp && crew?.energy < MineCrewState.MostEnergy && player.Get<ItemState>().Take(MinersLamp, 1);
+        var isAllowed =
+            request.sn == ItemKey.MineEnergy
+            && crew?.energy < MineCrewState.MostEnergy
+            && player.Get<ItemState>().Take(ItemKey.MineEnergy, 1);
         if (isAllowed)
             crew!.energy++;
         player.SendAfterUpdates(new SCUseRecoverItem { result = isAllowed, errorCode = isAllowed ? 0 : Refused });

@@ -7,9 +7,9 @@ sealed class BoxMissions : Domain
 {
     const long Closed = 0;
 
-    static int MostRefreshes => ConfConstants.Int("BOX_TASK_REFRESH_MAX", 3);
+    static int MostRefreshes => ConfConstants.Int("BOX_TASK_REFRESH_MAX");
 
-    static long RefreshTime => ConfConstants.Int("BOX_TASK_REFRESH_TIME", 28_800) * Time.Second;
+    static long RefreshTime => ConfConstants.Int("BOX_TASK_REFRESH_TIME") * Time.Second;
 
     public BoxMissions()
     {
@@ -89,7 +89,7 @@ sealed class BoxMissions : Domain
         var isAllowed =
             box is { CDTime: not Closed }
             && book.Used < MostRefreshes
-            && new Bill().Add(Resource.Gems, ConfBoxTask.Get(box.missionSn)!.skipCost).Pay(player);
+            && new Bill().Add(GameResourceID.GEM, ConfBoxTask.Get(box.missionSn)!.skipCost).Pay(player);
         if (isAllowed)
         {
             if (book.Used++ == 0)

@@ -3,9 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The tasks that go with each chapter of the campaign.</summary>
 sealed class ChapterTasks : Domain
 {
-    const int ToAFreePlot = 1;
-    const int ToABuildingOrAPlot = 3;
-
     public ChapterTasks()
     {
         On<CSChapterTaskAward>(ClaimTask);
@@ -30,9 +27,10 @@ sealed class ChapterTasks : Domain
         (Deed)task.objectiveType switch
         {
             Deed.LevelPassed => task.objectiveParam1.Count(player.Get<CampaignState>().Passed.Contains),
-            Deed.BuildingFinished when task.turnToType is ToAFreePlot or ToABuildingOrAPlot => task.objectiveParam1.Sum(kind =>
-                player.Get<HomeState>().Rows((BuildingKind)kind).Count(row => row.level >= task.objectiveParam2.FirstOrDefault(1))
-            ),
+            Deed.BuildingFinished when (eTurnToType)task.turnToType is eTurnToType.GridType or eTurnToType.BuildingTypeOrGridType =>
+                task.objectiveParam1.Sum(kind =>
+                    player.Get<HomeState>().Rows((eBuildingType)kind).Count(row => row.level >= task.objectiveParam2.FirstOrDefault(1))
+                ),
             Deed.HardLevelPassed => player.Get<CampaignState>().Passed.Count(Campaign.IsHard),
             Deed.AllianceJoined => Alliances.Of(player) == null ? 0 : 1,
             _ => null,

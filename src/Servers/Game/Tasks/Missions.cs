@@ -3,13 +3,13 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Missions: one of each group at a time, the next one when its reward is taken.</summary>
 sealed class Missions : Domain
 {
-    const int Main = 1;
-
     public Missions() => On<CSMissionComplete>(Claim);
 
     public override void Create(Player player) => FollowRoad(player, withRewards: false);
 
-    public override void Enter(Player player)
+    public override void Enter(Player player) => SendAll(player);
+
+    public static void SendAll(Player player)
     {
         FollowRoad(player, withRewards: false);
         player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionState>().Records });
@@ -58,7 +58,7 @@ sealed class Missions : Domain
     static IEnumerable<(DMission Mission, ConfTask Row)> Mains(MissionState book) =>
         from mission in book.Records
         let row = ConfTask.Get(mission.missionSn)
-        where row?.isFixed == Main
+        where row?.isFixed == MissionKind.Main
         select (mission, row);
 
     static void MoveOn(MissionState book, DMission mission, ConfTask row)

@@ -17,10 +17,6 @@ sealed class SignInState
 /// <summary>A gift a day for the first seven days.</summary>
 sealed class SignIn : Domain
 {
-    const int CanBeTaken = 1;
-    const int NotYet = 2;
-    const int Taken = 3;
-
     public SignIn() => On<CSObtainSevenDailyReward>(Take);
 
     public override void Enter(Player player) => player.Send(new SCSevenDailyInit { infos = Days(player) });
@@ -37,9 +33,9 @@ sealed class SignIn : Domain
                         sn = day.sn,
                         droppId = day.dropID,
                         status =
-                            i < state.Taken ? Taken
-                            : i == state.Taken ? CanBeTaken
-                            : NotYet,
+                            i < state.Taken ? SignInDay.Claimed
+                            : i == state.Taken ? SignInDay.Open
+                            : SignInDay.Later,
                         param = state.Next,
                     }
             )
@@ -49,7 +45,7 @@ sealed class SignIn : Domain
     static void Take(Player player, CSObtainSevenDailyReward request)
     {
         var state = player.Get<SignInState>();
-        var day = Days(player).Find(candidate => candidate.status == CanBeTaken && candidate.param <= player.World.Now);
+        var day = Days(player).Find(candidate => candidate.status == SignInDay.Open && candidate.param <= player.World.Now);
         if (day == null)
         {
             player.Send(new SCObtainSevenDailyReward { result = false });

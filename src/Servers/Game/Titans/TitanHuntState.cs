@@ -7,10 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("TitanHunt")]
 sealed class TitanHuntState
 {
-    public const int Hunted = 1;
-    public const int Defeated = 2;
-    public const int Escaped = 3;
-
     /// <summary>The one that is hunted or was hunted last. Its next time is when it escapes, or when the next one comes.</summary>
     [ProtoMember(1)]
     public DLeagueBoss? Titan { get; set; }
@@ -22,7 +18,7 @@ sealed class TitanHuntState
     [ProtoMember(3)]
     public int Step { get; set; }
 
-    public bool IsOn => Titan?.status == Hunted;
+    public bool IsOn => Titan?.status == (int)TitanState.Hunted;
 
     /// <summary>Of all blows together.</summary>
     public int Damage => Titan?.events.Sum(blow => blow.damage) ?? 0;

@@ -14,7 +14,7 @@ static class TitanLoot
     {
         if (hunt.Titan is not { } titan || ConfAllianceBoss.Get(titan.sn) is not { } row)
             return;
-        var isWon = titan.status == TitanHuntState.Defeated;
+        var isWon = titan.status == (int)TitanState.Defeated;
         int[] drops = isWon
             ? [row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5]
             : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];

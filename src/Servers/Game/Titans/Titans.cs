@@ -3,14 +3,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The titan hunt: an alliance's members wear one great monster down before it escapes.</summary>
 sealed class Titans : BattleMode
 {
-    const int Harpoon = 621;
-    const int MostHarpoonsInBattle = 5;
     const int ScorePerStar = 10;
 
     // why a battle can't begin; the client has no words for a missing team or energy, which it checks itself
-    const int NoTitan = 1;
-    const int NotAMember = 4;
-    const int NotReady = 5;
 
     readonly AllianceWatch watch = new();
 
@@ -24,7 +19,7 @@ sealed class Titans : BattleMode
                     new SCLeagueBossInfo
                     {
                         result = hunt != null,
-                        errorCode = hunt == null ? NotAMember : 0,
+                        errorCode = hunt == null ? TitanRefusal.NotAMember : 0,
                         isOpen = hunt?.Titan != null,
                         bossInfo = hunt?.Titan,
                     }
@@ -78,9 +73,9 @@ sealed class Titans : BattleMode
             {
                 sn = row.sn,
                 hp = TitanLadder.HealthOf(row),
-                status = TitanHuntState.Hunted,
-                nextTime = now + ConfConstants.Int("TITAN_STAY_HOURS", 22) * Time.Hour,
-                harpoonNumConfig = [.. ConfConstants.Ints("TITAN_HARPOON_MARKS", 5, 15, 30)],
+                status = (int)TitanState.Hunted,
+                nextTime = now + ConfConstants.Int("TITAN_STAY_HOURS") * Time.Hour,
+                harpoonNumConfig = [.. ConfConstants.Ints("TITAN_HARPOON_MARKS")],
             };
             Show(alliance, hunt);
         }
@@ -99,7 +94,7 @@ sealed class Titans : BattleMode
         if (hunt.IsOn && (hunter.Alliance, hunter.Arrival) == (alliance.Id, hunt.Arrival))
         {
             answer.damge = Math.Clamp(result.bossDamage, 0, titan.hp);
-            titan.harpoonAttackNum += Math.Min(MostHarpoonsInBattle, battle.UsedItems.Count(item => item == Harpoon));
+            titan.harpoonAttackNum += Math.Min(AllianceRules.MostHarpoons, battle.UsedItems.Count(item => item == ItemKey.Harpoon));
             hunt.Strike(player, answer.damge, player.World.Now);
             NoteRecords(player, titan, answer.damge);
             AfterBlow(alliance, hunt);
@@ -113,12 +108,12 @@ sealed class Titans : BattleMode
     static SCLeagueBossBattle Start(Player player, int team)
     {
         if (Alliances.Of(player) is not { } alliance)
-            return new SCLeagueBossBattle { errorCode = NotAMember };
+            return new SCLeagueBossBattle { errorCode = TitanRefusal.NotAMember };
         if (Of(alliance) is not { IsOn: true, Titan: { } titan } hunt || ConfAllianceBoss.Get(titan.sn) is not { } row)
-            return new SCLeagueBossBattle { errorCode = NoTitan };
+            return new SCLeagueBossBattle { errorCode = TitanRefusal.NoTitan };
         var line = Teams.Line(player, team);
         if (player.Human.bossEnergy < row.energy || line.battleHero.Count == 0)
-            return new SCLeagueBossBattle { errorCode = NotReady };
+            return new SCLeagueBossBattle { errorCode = TitanRefusal.NotReady };
         var hunter = player.Get<TitanHunterState>();
         hunter.Alliance = alliance.Id;
         hunter.Arrival = hunt.Arrival;
@@ -157,8 +152,8 @@ sealed class Titans : BattleMode
     {
         var titan = hunt.Titan!;
         var isWon = titan.hp == 0;
-        titan.status = isWon ? TitanHuntState.Defeated : TitanHuntState.Escaped;
-        titan.nextTime = time + ConfConstants.Int("TITAN_PAUSE_HOURS", 2) * Time.Hour;
+        titan.status = isWon ? (int)TitanState.Defeated : (int)TitanState.Escaped;
+        titan.nextTime = time + ConfConstants.Int("TITAN_PAUSE_HOURS") * Time.Hour;
         hunt.Step = isWon ? TitanLadder.AfterVictory(hunt.Step, time - hunt.Arrival) : TitanLadder.AfterEscape(hunt.Step);
         if (isWon)
         {

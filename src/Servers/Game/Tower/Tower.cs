@@ -19,21 +19,21 @@ sealed class Tower : EventMode
 
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>
     public static EventRound? Shown(Player player, int id) =>
-        EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.Tower } round ? round : null;
+        EventSchedule.Shown(id, player.World.Now) is { Kind: QuestMainType.BabylonTower } round ? round : null;
 
     public static List<ConfActiveInfo> Floors(EventRound round) =>
         ConfActiveInfo.array.FindAll(floor => floor.activeType == round.Row.activeType);
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
     {
-        if (round.Kind == EventKind.Tower)
+        if (round.Kind == QuestMainType.BabylonTower)
             info.currBabelFloor = FloorReached(player, round);
     }
 
     /// <summary>The tower's windows ask for nothing but the ranking.</summary>
     public override void Introduce(Player player, EventRound round)
     {
-        if (round.Kind != EventKind.Tower)
+        if (round.Kind != QuestMainType.BabylonTower)
             return;
         var blessings = Floors(round).SelectMany(floor => floor.choseBuff).Distinct();
         player.Send(

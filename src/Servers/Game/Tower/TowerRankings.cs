@@ -12,7 +12,7 @@ sealed class TowerRankings : ContestRankings<TowerResultState, SCSendSettlementU
     }
 
     /// <summary>The best rank of each band.</summary>
-    static int[] Bands => ConfConstants.Ints("TOWER_QUEST_RANK_BANDS", 1);
+    static int[] Bands => ConfConstants.Ints("TOWER_QUEST_RANK_BANDS");
 
     public static void Post(Player player, EventRound round, TowerEntry entry)
     {

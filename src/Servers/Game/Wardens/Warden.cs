@@ -19,9 +19,6 @@ sealed class Warden(long id, string name, double might)
     const double LongRoad = 60;
 
     // the kinds of an avatar's parts
-    const int FramePart = 1;
-    const int PortraitPart = 2;
-    const int PinPart = 3;
 
     int? power;
     int? powerWithGear;
@@ -55,13 +52,20 @@ sealed class Warden(long id, string name, double might)
         human.name = name;
         human.level = Level;
         human.medal = (int)Math.Abs(Medals + DailySway * (2 * Fate.Of("medals", id, day) - 1));
-        human.imageId = Wears(PortraitPart);
-        human.avatarInfo = (long)Wears(FramePart) << 32 | (Fate.Of("has a pin", id) < might ? (long)Wears(PinPart) << 48 : 0);
+        human.imageId = Wears(AvatarKind.Portrait);
+        human.avatarInfo =
+            (long)Wears(AvatarKind.Background) << 32 | (Fate.Of("has a pin", id) < might ? (long)Wears(AvatarKind.Pin) << 48 : 0);
         human.food = (long)(1000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("food", id, day)));
         human.iron = (long)(750 * (Level + 2) * (0.6 + 0.8 * Fate.Of("iron", id, day)));
     }
 
     /// <summary>What must be bought or won is worn only by those who have come some way.</summary>
-    int Wears(int part) =>
-        Fate.Pick(ConfHeadPhoto.array.FindAll(row => row.type == part && (row.ownType == 1 || might > 0.2)), "avatar", id, part)?.sn ?? 0;
+    int Wears(AvatarKind part) =>
+        Fate.Pick(
+            ConfHeadPhoto.array.FindAll(row => row.type == (int)part && (row.ownType == AvatarRules.Everybodys || might > 0.2)),
+            "avatar",
+            id,
+            (int)part
+        )?.sn
+        ?? 0;
 }

@@ -71,8 +71,8 @@ static class WardenAlliances
 
     static DLeagueInfo Settings(Plan plan, int number, List<Warden> members, long now)
     {
-        var cloths = ConfAllianceFlag.array.FindAll(row => row.type == AllianceForm.BannerCloth);
-        var signs = ConfAllianceFlag.array.FindAll(row => row.type == AllianceForm.BannerSign && row.value == 0);
+        var cloths = ConfAllianceFlag.array.FindAll(row => row.type == BannerPart.Cloth);
+        var signs = ConfAllianceFlag.array.FindAll(row => row.type == BannerPart.Sign && row.value == 0);
         var language = ConfGameLanguage.array.Find(row => row.language == ConfAllianceLanguage.Get(plan.Language)?.language);
         var deeds = (long)members.Sum(warden => 200 * warden.Might);
         return new DLeagueInfo
@@ -105,7 +105,7 @@ static class WardenAlliances
         var queue = new Queue<Warden>(
             Population
                 .All.Index()
-                .Where(entry => entry.Index % Loners != 0 && entry.Item.Level >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1))
+                .Where(entry => entry.Index % Loners != 0 && entry.Item.Level >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL"))
                 .OrderBy(entry => entry.Index + Mix * Fate.Of("alliance", entry.Item.Id))
                 .Select(entry => entry.Item)
         );

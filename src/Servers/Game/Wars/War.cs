@@ -15,7 +15,7 @@ sealed class War
 
     /// <summary>The last stage whose beginning has been dealt with.</summary>
     [ProtoMember(3)]
-    public WarStage Stage { get; set; }
+    public AllianceWarStage Stage { get; set; }
 
     /// <summary>What helps the defenders of both sides.</summary>
     [ProtoMember(4)]
@@ -55,12 +55,4 @@ sealed class War
         };
 
     public int EnergyOf(WarFighter fighter, long now) => fighter.HasLeft ? 0 : Math.Max(0, Round.AttacksAt(now) - fighter.Attacks);
-}
-
-/// <summary>The numbers are those of the messages.</summary>
-enum WarOutcome
-{
-    Victory = 1,
-    Defeat = 2,
-    Draw = 3,
 }

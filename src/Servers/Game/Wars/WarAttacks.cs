@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Attacks in a war: locking a target, the battle against the defenders, and its end.</summary>
 sealed class WarAttacks : BattleMode
 {
-    const int AttackTeam = 202;
-
     /// <summary>How long an attacker has for choosing a team, and for reporting a battle whose time is up.</summary>
     const long Patience = 5 * Time.Minute;
 
@@ -83,7 +81,7 @@ sealed class WarAttacks : BattleMode
     /// <summary>Null unless the player is a fighter in a battle that is on.</summary>
     static Front? FrontOf(Player player) =>
         Alliances.Of(player) is { } alliance
-        && Wars.Of(alliance) is { Stage: WarStage.Battle } war
+        && Wars.Of(alliance) is { Stage: AllianceWarStage.BattleBegan } war
         && war.Side(alliance.Id) is var side
         && side.Find(player.Id) is { } fighter
             ? new Front(war, fighter, war.Against(side), player.World.Now)
@@ -138,7 +136,7 @@ sealed class WarAttacks : BattleMode
         var target = front.Enemy(request.targetId)!;
         var team = new DTeam
         {
-            teamType = AttackTeam,
+            teamType = (int)TeamType.AllianceBattleAtkTeam,
             items = request.heros.ConvertAll(hero => new DTeamItem
             {
                 positionId = hero.position,
@@ -162,7 +160,7 @@ sealed class WarAttacks : BattleMode
             }
         );
         WarNews.Tell(player.World, war, attacker);
-        Hold(player.World, front, target, WarStatus.InBattle, ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME", 180) * Time.Second + Patience);
+        Hold(player.World, front, target, WarStatus.InBattle, ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME") * Time.Second + Patience);
         WarNews.Send(player.World, war, new SCAttackTargetMovie { attackerId = player.Id, defenderId = target.Id });
         var line = Teams.Line(player, team);
         return new SCLeagueWarBattle

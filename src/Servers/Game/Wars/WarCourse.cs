@@ -8,15 +8,15 @@ static class WarCourse
         if (war == null)
             return;
         var round = war.Round;
-        if (war.Stage == WarStage.Preparation && now >= round.Battle)
+        if (war.Stage == AllianceWarStage.BattleBefore && now >= round.Battle)
             BeginBattle(world, war);
-        if (war.Stage != WarStage.Battle)
+        if (war.Stage != AllianceWarStage.BattleBegan)
             return;
         WardenFighters.CatchUp(world, war, now);
         EndWaits(world, war, Math.Min(now, round.Over));
         if (now < round.Over)
             return;
-        war.Stage = WarStage.Over;
+        war.Stage = AllianceWarStage.BattleEnd;
         foreach (var fighter in war.Fighters.Where(fighter => fighter.Attacker != 0))
             fighter.Free();
         war.Sides.ForEach(side => WarSpoils.Share(world, war, side));
@@ -53,7 +53,7 @@ static class WarCourse
     /// <summary>The defenders are now those of the whole war, whatever becomes of the heroes at home.</summary>
     static void BeginBattle(World world, War war)
     {
-        war.Stage = WarStage.Battle;
+        war.Stage = AllianceWarStage.BattleBegan;
         foreach (var fighter in war.Fighters.Where(fighter => !Population.Has(fighter.Id)))
             fighter.Post(WarPairing.DefendersOf(world.Player(fighter.Id)));
         war.Sides.ForEach(side => side.Weigh());

@@ -6,9 +6,6 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class WarFighter
 {
-    /// <summary>The client counts on this number.</summary>
-    public const int MostAttacks = 6;
-
     /// <summary>The part of their worth that only the blow which fells them brings.</summary>
     const int BonusPercent = 40;
 

@@ -9,7 +9,7 @@ static class WarNews
         var warrior = player.Get<WarriorState>();
         var now = player.World.Now;
         var round = WarRound.At(now);
-        var stage = war == null && now >= round.Preparation ? WarStage.LeftOut : round.StageAt(now);
+        var stage = war == null && now >= round.Preparation ? AllianceWarStage.MatchingFailure : round.StageAt(now);
         var all = new SCLeagueWarInit
         {
             joinWar = !warrior.StaysHome,
@@ -25,16 +25,16 @@ static class WarNews
             all.nextCoverTime = round.HalfTime;
             all.logs = [.. war.Logs];
             all.warInfos = war.Sides.ConvertAll(side =>
-                Describe(player.World, war, side, isSeen: side == own || stage != WarStage.Preparation)
+                Describe(player.World, war, side, isSeen: side == own || stage != AllianceWarStage.BattleBefore)
             );
             if (own.Find(player.Id) is { } fighter)
             {
-                all.energy = stage == WarStage.Over ? 0 : war.EnergyOf(fighter, now);
+                all.energy = stage == AllianceWarStage.BattleEnd ? 0 : war.EnergyOf(fighter, now);
                 all.heroRecord = fighter.SpentHeroes;
             }
             else
                 all.spectator = true;
-            if (stage == WarStage.Over)
+            if (stage == AllianceWarStage.BattleEnd)
                 all.winStatus = (int)war.OutcomeFor(own);
         }
         player.Send(all);
@@ -57,7 +57,7 @@ static class WarNews
             return;
         var grid = Describe(world, war, fighter);
         grid.resurgenceMovie = isRevived;
-        foreach (var side in war.Sides.Where(side => war.Stage != WarStage.Preparation || side.Fighters.Contains(fighter)))
+        foreach (var side in war.Sides.Where(side => war.Stage != AllianceWarStage.BattleBefore || side.Fighters.Contains(fighter)))
             world.Alliance(side.Id)?.Send(new SCUpdateWarGrid { grids = { grid } });
     }
 

@@ -6,7 +6,7 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class WarPairing
 {
-    public const int DefenceTeam = 201;
+    public const int DefenceTeam = (int)TeamType.AllianceBattleDefTeam;
     const int Neighbours = 30;
     const int FewestWardens = 3;
 
@@ -27,7 +27,7 @@ static class WarPairing
         {
             Sides = { own, enemy },
             Declared = now,
-            Stage = WarStage.Preparation,
+            Stage = AllianceWarStage.BattleBefore,
             Skill = Dice.Pick(ConfAllianceWarSkill.array, _ => 1)?.sn ?? 0,
         };
         alliance.Get<WarGroundState>().War = war;
@@ -128,6 +128,6 @@ static class WarPairing
     }
 
     static bool IsWilling(Player player, WarRound round) =>
-        (player.Warden?.Level ?? player.Human.level) >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1)
+        (player.Warden?.Level ?? player.Human.level) >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL")
         && (player.Warden != null || player.Get<WarriorState>() is { StaysHome: false } warrior && warrior.Round != round.Number);
 }

@@ -13,27 +13,27 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
 
     public static WarRound At(long now)
     {
-        var hours = ConfConstants.Ints("ALLIANCE_WAR_STAGE_HOURS", 6, 24, 48, 6);
+        var hours = ConfConstants.Ints("ALLIANCE_WAR_STAGE_HOURS");
         var season = Season.At(now, hours.Sum() * Time.Hour);
         return new(season.Number, After(1), After(2), After(3), season.End);
 
         long After(int stages) => season.Start + hours.Take(stages).Sum() * Time.Hour;
     }
 
-    public WarStage StageAt(long now) =>
-        now < Matching ? WarStage.SignUp
-        : now < Preparation ? WarStage.Matching
-        : now < Battle ? WarStage.Preparation
-        : now < Over ? WarStage.Battle
-        : WarStage.Over;
+    public AllianceWarStage StageAt(long now) =>
+        now < Matching ? AllianceWarStage.MatchBefore
+        : now < Preparation ? AllianceWarStage.Matching
+        : now < Battle ? AllianceWarStage.BattleBefore
+        : now < Over ? AllianceWarStage.BattleBegan
+        : AllianceWarStage.BattleEnd;
 
-    public long EndOf(WarStage stage) =>
+    public long EndOf(AllianceWarStage stage) =>
         stage switch
         {
-            WarStage.SignUp => Matching,
-            WarStage.Matching => Preparation,
-            WarStage.Preparation => Battle,
-            WarStage.Battle => Over,
+            AllianceWarStage.MatchBefore => Matching,
+            AllianceWarStage.Matching => Preparation,
+            AllianceWarStage.BattleBefore => Battle,
+            AllianceWarStage.BattleBegan => Over,
             _ => End,
         };
 
@@ -43,6 +43,6 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
     /// <summary>How many attacks a fighter has been given so far.</summary>
     public int AttacksAt(long now) =>
         now < Battle ? 0
-        : now < HalfTime ? WarFighter.MostAttacks / 2
-        : WarFighter.MostAttacks;
+        : now < HalfTime ? AllianceRules.MostAttacks / 2
+        : AllianceRules.MostAttacks;
 }

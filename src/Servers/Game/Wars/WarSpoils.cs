@@ -8,14 +8,14 @@ static class WarSpoils
 
     const int ScorePerChestPoint = 10;
 
-    public static int FullChest => ConfConstants.Int("ALLIANCE_WAR_CHEST_MAX_NUMBER", 25);
+    public static int FullChest => ConfConstants.Int("ALLIANCE_WAR_CHEST_MAX_NUMBER");
 
     public static void Share(World world, War war, WarSide side)
     {
         if (world.Alliance(side.Id) is not { } alliance)
             return;
         var outcome = war.OutcomeFor(side);
-        var drop = For(outcome, ConfConstants.Ints("ALLIANCE_WAR_DROPS", 0, 0, 0));
+        var drop = For(outcome, ConfConstants.Ints("ALLIANCE_WAR_DROPS"));
         var fighters = side.Fighters.FindAll(fighter => !fighter.HasLeft);
         foreach (var fighter in fighters.Where(fighter => !Population.Has(fighter.Id)))
         {
@@ -32,7 +32,7 @@ static class WarSpoils
         var active = fighters.FindAll(fighter => fighter.Attacks > 0);
         if (active.Count == 0)
             return;
-        FillChest(alliance, active, For(outcome, ConfConstants.Ints("ALLIANCE_WAR_CHEST_ADD_NUMBER", 5, 3, 1)));
+        FillChest(alliance, active, For(outcome, ConfConstants.Ints("ALLIANCE_WAR_CHEST_ADD_NUMBER")));
         if (war.PointsOf(side) > 0)
             AllianceChat.Praise(alliance, "WarAttacker", side.Fighters.Select(fighter => (fighter.Member.name, war.PointsOf(fighter))));
     }

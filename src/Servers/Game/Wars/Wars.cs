@@ -77,7 +77,7 @@ sealed class Wars : Domain
     {
         if (
             Alliances.Of(player) is not { } alliance
-            || Of(alliance) is not { Stage: WarStage.Preparation } war
+            || Of(alliance) is not { Stage: AllianceWarStage.BattleBefore } war
             || war.Side(alliance.Id).Find(player.Id) is not { } fighter
         )
             return;
@@ -94,7 +94,7 @@ sealed class Wars : Domain
         if (war?.Side(alliance.Id) is not { } side || side.Find(player.Id) is not { } fighter)
             return;
         fighter.HasLeft = true;
-        if (war.Stage == WarStage.Preparation && side.Fighters.Count > 1)
+        if (war.Stage == AllianceWarStage.BattleBefore && side.Fighters.Count > 1)
         {
             side.Fighters.Remove(fighter);
             alliance.Send(new SCDeleteWarGrid { humanId = { player.Id } });

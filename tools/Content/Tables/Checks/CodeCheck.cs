@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Content.Tables.Checks;
@@ -5,16 +6,23 @@ namespace Kettlehelm.Content.Tables.Checks;
 /// <summary>Reads the game's source files for the constants, sounds and steps of guides that they ask for by name.</summary>
 public static partial class CodeCheck
 {
+    readonly record struct Reading(string Key, string Reader, string File, int Line);
+
     /// <param name="code">The folder "src".</param>
     public static void Run(ContentBuild build, TableSet tables, string code)
     {
+        var readings = new ConcurrentBag<Reading>();
         build.ForEach(Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories).Where(file => !IsGenerated(file)), file =>
         {
             var lines = File.ReadAllLines(file);
             for (var i = 0; i < lines.Length; i++)
             {
                 foreach (Match constant in Constant().Matches(lines[i]))
-                    Find("Constants", constant.Groups[1].Value, i + 1);
+                {
+                    var key = constant.Groups["key"].Value;
+                    Find("Constants", key, i + 1);
+                    readings.Add(new(key, constant.Groups["reader"].Value, file, i + 1));
+                }
                 foreach (Match sound in Sound().Matches(lines[i]))
                     Find("Audio", int.Parse(sound.Groups[1].Value), i + 1);
                 if (GuideCheck.FaultIn(lines[i], file, tables) is { } fault)
@@ -27,11 +35,32 @@ public static partial class CodeCheck
                     build.Problems.Add(file, line, $"there is no row {key} in the table {table}");
             }
         });
+        TellOfTwoReaders(build.Problems, readings);
+    }
+
+    /// <summary>A decimal that one place reads as a whole number would count there for nothing.</summary>
+    static void TellOfTwoReaders(Problems problems, IEnumerable<Reading> readings)
+    {
+        foreach (
+            var constant in readings
+                .OrderBy(static reading => reading.File, StringComparer.Ordinal)
+                .ThenBy(static reading => reading.Line)
+                .GroupBy(static reading => reading.Key)
+        )
+        {
+            var first = constant.First();
+            foreach (var other in constant.Where(reading => reading.Reader != first.Reader))
+                problems.Add(
+                    other.File,
+                    other.Line,
+                    $"{other.Key} is read by {other.Reader} here and by {first.Reader} in {Path.GetFileName(first.File)}: let them agree"
+                );
+        }
     }
 
     static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
 
-    [GeneratedRegex(@"\bConfConstants\.\w+\(\s*""([^""{]+)""")]
+    [GeneratedRegex(@"\bConfConstants\.(?<reader>\w+)\(\s*""(?<key>[^""{]+)""")]
     private static partial Regex Constant();
 
     [GeneratedRegex(@"\bPlay(?:Sound|Music)\(\s*(\d+)\s*[,)]")]

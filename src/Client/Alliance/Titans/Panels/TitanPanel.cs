@@ -1,7 +1,7 @@
 /// <summary>The clock and the harpoons of a titan hunt. When the time is up, the move under way is still played out.</summary>
 public class TitanPanel : Follower
 {
-    const int HarpoonHitMaxCount = 5;
+    const int HarpoonHitMaxCount = AllianceRules.MostHarpoons;
 
     public Text TitanTimerText = null!;
     public TenCdUI TitanCountDownTenCdUI = null!;

@@ -37,7 +37,7 @@ public class AllianceWarsScript : Follower
     {
         if (AllianceWarData.WarChestComplete)
             AllianceModel.Instance.CSObtainChestReward();
-        else if (ConfConstants.Get("ALLIANCE_WAR_CHEST_ADD_NUMBER")?.value.Split(',') is [var victory, var draw, var defeat, ..])
+        else if (ConfConstants.Ints("ALLIANCE_WAR_CHEST_ADD_NUMBER") is [var victory, var draw, var defeat, ..])
             TipManager.ShowAllianceTip(
                 TextOf("alliance_war_chest_title"),
                 Explanation(victory, defeat, draw),
@@ -45,7 +45,7 @@ public class AllianceWarsScript : Follower
             );
     }
 
-    static string Explanation(string victory, string defeat, string draw) =>
+    static string Explanation(int victory, int defeat, int draw) =>
         AllianceWarData switch
         {
             { CurChestScore: <= 0 } => TextOf("alliance_war_chest_desc_001", victory, defeat, draw),

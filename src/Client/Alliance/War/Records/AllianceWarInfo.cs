@@ -5,7 +5,6 @@ using static AllianceWarStage;
 [Orvex.HotfixAttribute]
 public class AllianceWarInfo(AllianceData owner)
 {
-    const int EnergyOfHalf = 3;
     const int LatestLogs = 3;
 
     readonly List<AllianceWarLog> logs = [];
@@ -46,8 +45,8 @@ public class AllianceWarInfo(AllianceData owner)
 
     public int MaxEnergy =>
         WarStage != BattleBegan ? 0
-        : Now < NextCoverTime ? EnergyOfHalf
-        : 2 * EnergyOfHalf;
+        : Now < NextCoverTime ? AllianceRules.MostAttacks / 2
+        : AllianceRules.MostAttacks;
 
     public Sprite? SkillSprite => CommonUtil.LoadIcon(IconType.Alliance, ConfAllianceWarSkill.Get(SkillId)?.skillImage);
 

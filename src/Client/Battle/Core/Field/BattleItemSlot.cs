@@ -1,7 +1,7 @@
 /// <summary>One of the four kinds of items that the team carries. Its button only shows it.</summary>
 public class BattleItemSlot(int position)
 {
-    public const int HarpoonHitItemSn = 621;
+    public const int HarpoonHitItemSn = ItemKey.Harpoon;
 
     /// <summary>1 to 4.</summary>
     public int position { get; } = position;

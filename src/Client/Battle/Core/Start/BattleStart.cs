@@ -4,8 +4,8 @@
 /// </summary>
 public sealed record BattleStart
 {
-    public const int HeroSlots = 5;
-    public const int ItemSlots = 4;
+    public const int HeroSlots = TeamSizes.Heroes;
+    public const int ItemSlots = TeamSizes.Items;
     public const int EnemySlots = 5;
 
     /// <summary>How enemies stand who are another player's heroes.</summary>

@@ -71,7 +71,7 @@ public class TrainModel() : WorkshopModel(kind)
             CSTrainDrawResearchItem(buildingId);
         else if (!HeroModel.Instance.HeroBagIsEnough())
             CSTrainDrawHero(buildingId);
-        else if (ConfHeroBag.Get(PlayerModel.Instance.BuyHeroBagAmount + 1) is { } room)
+        else if (HeroRules.NextBeds(PlayerModel.Instance.BuyHeroBagAmount) is { } room)
             handleBuyBag(room, show, buildingId);
         else
             handleNoBuyBagCount();

@@ -1,9 +1,6 @@
 /// <summary>The costs in a training yard.</summary>
 public class Window_BuildTrainConsume() : WorkshopConsumeWindow(TrainModel.Instance)
 {
-    const int ResearchForGems = 5;
-    const int TrainForGems = 6;
-
     protected override void bindingData()
     {
         base.bindingData();
@@ -20,7 +17,7 @@ public class Window_BuildTrainConsume() : WorkshopConsumeWindow(TrainModel.Insta
             TrainModel.Instance.CSTrainTrainHero(param.BuildingId, param.Formula.Sn);
     }
 
-    protected override void CSExchangeFunc() => Exchange(IsResearch ? ResearchForGems : TrainForGems);
+    protected override void CSExchangeFunc() => Exchange(IsResearch ? ExchangeType.CampResearch : ExchangeType.CampTraining);
 
     protected override bool TellOfMissingResource(Cost[] lacking)
     {

@@ -1,9 +1,6 @@
 /// <summary>The costs in a forge or the lodge.</summary>
 public class Window_BuildCraftConsume() : WorkshopConsumeWindow(CraftModel.Instance)
 {
-    const int ResearchForGems = 3;
-    const int CraftForGems = 4;
-
     /// <summary>The lodge's later formulas are made of what this one makes.</summary>
     const int Harpoons = 101;
 
@@ -24,7 +21,7 @@ public class Window_BuildCraftConsume() : WorkshopConsumeWindow(CraftModel.Insta
     {
         if (!IsResearch)
             NotificationManager.Instance.Notify(ApplicationCMD.CRAFT_RESET_TOKEN_REFRESH);
-        Exchange(IsResearch ? ResearchForGems : CraftForGems);
+        Exchange(IsResearch ? ExchangeType.ForgeResearch : ExchangeType.ForgeProduction);
     }
 
     protected override void TellOfMissingItems()

@@ -1,8 +1,6 @@
 /// <summary>The costs in the furnace. Gems make up only for the iron of a batch.</summary>
 public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceModel.Instance)
 {
-    const int CraftForGems = 16;
-
     protected override string NoItemsText => "artifact_research_panel_desc_001";
 
     protected override void bindingData()
@@ -15,7 +13,7 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
 
     protected override void Produce() => FurnaceModel.Instance.CSFurnaceFurnaceEquipment(param.BuildingId, param.Formula.Sn);
 
-    protected override void CSExchangeFunc() => Exchange(CraftForGems);
+    protected override void CSExchangeFunc() => Exchange(ExchangeType.FurnaceProduction);
 
     protected override bool TellOfMissingResource(Cost[] lacking)
     {

@@ -9,9 +9,6 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
     /// <summary>A window lists the formulas up to so many levels above the building's.</summary>
     public const int LookAhead = 2;
 
-    const int ResearchTimer = 1;
-    const int ProductionTimer = 2;
-
     readonly Dictionary<int, IWorkshopState> states = [];
     readonly Dictionary<int, BuildingTimeData> m_BuildingTimeDict = [];
     readonly HashSet<int> m_ResearchIdList = [];
@@ -92,12 +89,12 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
     {
         if (GetState(buildingId) is not { } state)
             return;
-        if (type == ResearchTimer)
+        if (type == WorkshopTimer.Research)
         {
             state.researchId = buildId;
             state.researchLeftTime = leftTime;
         }
-        else if (type == ProductionTimer)
+        else if (type == WorkshopTimer.Production)
         {
             state.buildId = buildId;
             state.leftTime = leftTime;

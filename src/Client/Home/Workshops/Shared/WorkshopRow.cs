@@ -1,7 +1,6 @@
 /// <summary>A formula in a workshop's list, with everything that can be done with it. Each state has a panel of its name.</summary>
 public abstract class WorkshopRow(WorkshopModel model) : Follower
 {
-    const int TutorialFormula = 1;
     const int MostShown = 99;
     const float Height = 380;
     const float PreviewHeight = 480;
@@ -57,7 +56,7 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         Panels.Bind<Text>("Craft/GameButton_Craft/Text").SetI18N(model.Kind.Texts.Verb);
         SetCraftState();
         ShowClock();
-        if (formula.Sn != TutorialFormula)
+        if (formula.Sn != LessonRules.FirstFormula)
             return;
         Guide.Add(model.Kind.Steps.Produce, Panels.Bind<Transform>("Craft/GameButton_Craft"));
         Guide.Add(model.Kind.Steps.Free, Panels.Bind<Transform>("Crafting/GameButton_CraftingFree"));

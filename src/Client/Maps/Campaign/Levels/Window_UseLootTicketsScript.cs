@@ -3,14 +3,12 @@ using Orvex.Net;
 /// <summary>Wins a passed level again at once, as often as the player pays for with tickets and energy.</summary>
 public class Window_UseLootTicketsScript : DialogWindow
 {
-    public const int Ticket = 5005;
-
     /// <param name="Obj">What the team's window comes back with.</param>
     public readonly record struct Param(int MissonID, Window_EditTeam.Param Obj);
 
     int pitchNum;
 
-    static int haveLootNum => ItemModel.Instance.GetItemNumber(Ticket);
+    static int haveLootNum => ItemModel.Instance.GetItemNumber(ItemKey.LootTicket);
 
     Param param => DataAs<Param>();
 
@@ -33,7 +31,7 @@ public class Window_UseLootTicketsScript : DialogWindow
         BindButton("Rect_Choose/GameButton_AddNum", () => Change(1));
         BindButton("Rect_Choose/GameButton_RemoveNum", () => Change(-1));
         BindButton("GameButton_Use", onHandleUse);
-        var icon = ConfItem.Get(Ticket)!.icon;
+        var icon = ConfItem.Get(ItemKey.LootTicket)!.icon;
         Bind<Image>("Image_Bg/Image_Icon").SetSprite(IconType.Item, icon);
         Bind<Image>("GameButton_Use/Tickets/Icon").SetSprite(IconType.Item, icon);
     }

@@ -56,7 +56,7 @@ public class Window_QuestInfoScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.QUEST_LIST, ListView_Level.Refresh);
         WhileOpen.Add(ApplicationCMD.QUEST_ADD, ListView_Level.Refresh);
         WhileOpen.CountDown(SetEndTime);
-        if (m_QuestInfo.Level == QuestInfo.Champion)
+        if (m_QuestInfo.Level == EventRarity.Champion)
             GuideManager.Instance.SetAccwiz(GuideId.Guide_1130001);
     }
 
@@ -68,7 +68,7 @@ public class Window_QuestInfoScript : BoundWindow
         m_QuestLevelInfos = levels.GetValueOrDefault(m_Param.Difficulty) ?? [];
         Bind<Text>("Rect_Top/Text_Name").Content = m_QuestInfo.Name;
         Bind<Image>("Rect_Top/Image_Name").Color = m_QuestInfo.TitleBackColor;
-        Bind<SceneObject>("Rect_Top/Image_Desc").SetActive(m_QuestInfo.Level == QuestInfo.Champion);
+        Bind<SceneObject>("Rect_Top/Image_Desc").SetActive(m_QuestInfo.Level == EventRarity.Champion);
         UpdateData();
         SetEffect();
     }
@@ -126,9 +126,9 @@ public class Window_QuestInfoScript : BoundWindow
             QuestMapModel.TellEventOver(OnBackMapClick);
         else if (!level.isTalentClassQuestLevelCondition(quest))
             Dialogs.Toast("quest_classquest_unlock", row.needLevel);
-        else if (quest.Level == QuestInfo.Champion)
+        else if (quest.Level == EventRarity.Champion)
             OpenEditor(WindowType.Window_EditTeamByChampion, OwnTeam(row.sn));
-        else if (quest.Level == QuestInfo.ClassTrial)
+        else if (quest.Level == EventRarity.ClassTrial)
             OpenEditor(WindowType.Window_EditTeamByTalentItem, OwnTeam(row.battleData));
         else
         {

@@ -41,7 +41,7 @@ public class QuestMapActiveLevelItemScript : QuestMapItemScript
         if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab") is not { } template)
             return;
         m_ButtonEffect = CanvasHelper.AddChild(Rect_Effect, template);
-        m_ButtonEffect.Transform.LocalScale = new(Quest.Level == QuestInfo.ClassTrial ? 1.2f : 1, 1, 1);
+        m_ButtonEffect.Transform.LocalScale = new(Quest.Level == EventRarity.ClassTrial ? 1.2f : 1, 1, 1);
     }
 
     void SetName() => Text_Name.Content = Quest.Name;
@@ -51,11 +51,11 @@ public class QuestMapActiveLevelItemScript : QuestMapItemScript
         {
             1 => TextOf("hero_quality_common_txt"),
             2 => TextOf("hero_quality_uncommon_txt"),
-            QuestInfo.Rare => TextOf("hero_quality_rare_txt"),
-            QuestInfo.Talent => TextOf("quest_type_talent"),
-            QuestInfo.Seasonal => TextOf("quest_mission_seasonal_txt_001"),
-            QuestInfo.Champion => TextOf("quest_mission_name_rank_summon_type"),
-            QuestInfo.ClassTrial => TextOf("quest_mission_class_txt_001"),
+            EventRarity.Rare => TextOf("hero_quality_rare_txt"),
+            EventRarity.Talent => TextOf("quest_type_talent"),
+            EventRarity.Seasonal => TextOf("quest_mission_seasonal_txt_001"),
+            EventRarity.Champion => TextOf("quest_mission_name_rank_summon_type"),
+            EventRarity.ClassTrial => TextOf("quest_mission_class_txt_001"),
             _ => "",
         };
 

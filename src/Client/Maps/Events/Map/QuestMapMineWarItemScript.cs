@@ -2,8 +2,6 @@
 public class QuestMapMineWarItemScript : QuestMapItemScript
 {
     const int OrdinaryLook = 1;
-    const int Announced = 1;
-    const int Running = 2;
     const string OrdinaryGlow = "#3F9EE6";
 
     public Image Image_Icon = null!;
@@ -69,9 +67,9 @@ public class QuestMapMineWarItemScript : QuestMapItemScript
 
     void UpdateTime()
     {
-        if (Activity is { status: Announced or Running } activity)
+        if (Activity is { status: MineStage.Announced or MineStage.Runs } activity)
             Text_Time.Content =
-                TextOf(activity.status == Announced ? "start_in_txt" : "advert_end_time_txt")
+                TextOf(activity.status == MineStage.Announced ? "start_in_txt" : "advert_end_time_txt")
                 + Countdown.Text(Math.Max(0, Countdown.SecondsUntil(activity.triggerTime)));
     }
 

@@ -8,8 +8,6 @@ public enum PvpLogTypeFrom
 /// <summary>One fight of the arena: against whom, how it went, and the way to a revenge. Its style is "battle-log-row".</summary>
 public class PvpBattleLogItemScript : Component
 {
-    const int Raid = 1;
-
     public PlayerBadge badge = null!;
     public Text opponent = null!;
     public Text time = null!;
@@ -40,7 +38,7 @@ public class PvpBattleLogItemScript : Component
         ShowChange(food, log.foodChange, log.foodChange != 0);
         ShowChange(iron, log.ironChange, log.ironChange != 0);
 
-        var canAvenge = log is { isAttacker: false, isWin: false, type: Raid };
+        var canAvenge = log is { isAttacker: false, isWin: false, type: ArenaReport.Raid };
         gameButton_Revenge.SceneObject.SetActive(canAvenge);
         gameButton_Revenge.SetButtonEnable(log.revengeAmount > 0);
         report.SceneObject.SetActive(!canAvenge);
@@ -58,9 +56,9 @@ public class PvpBattleLogItemScript : Component
     static string ReportOf(DBattleLog log) =>
         log switch
         {
-            { isAttacker: true, type: Raid } => TextOf("raid_land_report_desc_003"),
+            { isAttacker: true, type: ArenaReport.Raid } => TextOf("raid_land_report_desc_003"),
             { isAttacker: true } => TextOf("raid_land_report_desc_005"),
-            { type: Raid } => TextOf("raid_land_report_desc_004"),
+            { type: ArenaReport.Raid } => TextOf("raid_land_report_desc_004"),
             _ => TextOf("raid_land_report_desc_006"),
         };
 

@@ -6,7 +6,6 @@ public partial class Window_RaidReadyToBattleScript
 {
     const float RepeatSeconds = 11;
     const float RevealSeconds = 0.3f;
-    const int RerollExchange = 7;
 
     /// <summary>What runs until the opponent is shown: the repeated request, then a short pause.</summary>
     readonly Subscriptions waiting = new();
@@ -87,7 +86,7 @@ public partial class Window_RaidReadyToBattleScript
         ask();
     }
 
-    static void buyTokForFood() => HomeModel.Instance.CSExchangeFunc(RerollExchange, [(int)Raids.pvpBattleType, Raids.pvpBattleParam]);
+    static void buyTokForFood() => HomeModel.Instance.CSExchangeFunc(ExchangeType.Reroll, [(int)Raids.pvpBattleType, Raids.pvpBattleParam]);
 
     static void SendPlayerProtectPvpMatch() => SendPvpMatch(Raids.pvpBattleType, Raids.pvpBattleParam);
 

@@ -3,7 +3,6 @@ using System.Collections;
 /// <summary>The end of a duel: winner, medals, loot and the offer of a rematch. After a flight it waits under a cover.</summary>
 public class Window_PvpBattleResultScript : BoundWindow
 {
-    const int Rematches = 2;
     const int RaidEvent = 70001;
     const float RowPause = 0.3f;
 
@@ -131,7 +130,7 @@ public class Window_PvpBattleResultScript : BoundWindow
     {
         GameButton_Rematch.SceneObject.SetActive(!param.isWin);
         GameButton_Rematch.SetButtonEnable(Raids.rebattleAmount != 0);
-        reBattleTime.SetI18N("raid_battle_report_desc_006", Raids.rebattleAmount, Rematches);
+        reBattleTime.SetI18N("raid_battle_report_desc_006", Raids.rebattleAmount, ArenaRules.MostRematches);
         reBattleTime.Color = Raids.rebattleAmount != 0 ? UIColor.blue1 : UIColor.red3;
     }
 

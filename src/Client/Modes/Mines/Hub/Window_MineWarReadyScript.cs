@@ -110,7 +110,7 @@ public class Window_MineWarReadyScript : BoundWindow
 
     void UpdateMineActivityTime()
     {
-        if (Activity is not { status: MineActivity.Announced or MineActivity.Runs } activity)
+        if (Activity is not { status: MineStage.Announced or MineStage.Runs } activity)
             return;
         var left = TimeHelper.ToTimeText4((int)Math.Max(Countdown.SecondsUntil(activity.triggerTime), 0));
         Text_Time.Content = TextOf(MineActivity.IsRunning ? "advert_end_time_txt" : "start_in_txt") + left;

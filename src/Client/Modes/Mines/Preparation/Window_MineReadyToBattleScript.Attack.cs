@@ -5,7 +5,7 @@ public partial class Window_MineReadyToBattleScript
 {
     /// <summary>So long the window waits for the answer to an attack.</summary>
     const float AttackSeconds = 15;
-    const int MineEnergyItemId = ItemUse.MineEnergy;
+    const int MineEnergyItemId = ItemKey.MineEnergy;
 
     GameButton GameButton_Attack = null!;
     GameButton GameButton_AttackLog = null!;

@@ -8,7 +8,6 @@ public partial class Window_MineReadyToBattleScript : BoundWindow
     public readonly record struct Param(OpenMineReadyToBattleType OpenMineReadyToBattleType, long logId, MineBattleType pvpBattleType);
 
     const float RevealSeconds = 0.3f;
-    const int DefenderChanged = 210;
 
     MineReadyScrollListSet scrollSet = null!;
     MineSidePanel own = null!;
@@ -166,7 +165,7 @@ public partial class Window_MineReadyToBattleScript : BoundWindow
     void TellIfTaken()
     {
         if (!IsRevenge && !IsAttacking && Mines.UpdateClickedMine())
-            CommonUtil.ShowMineErrorTip(DefenderChanged);
+            CommonUtil.ShowMineErrorTip((int)MineError.DefenderChanged);
     }
 
     void onPlayerInfoClick() => Window_RaidPlayerInfo.OpenFromMine(param.pvpBattleType, param.logId);

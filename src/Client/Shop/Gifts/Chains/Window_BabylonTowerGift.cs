@@ -79,11 +79,7 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
 
     void OnConfirmClickBottom()
     {
-        if (_DGiftInfoBottom.Package is not { } package)
-            return;
-        if (Prices.CanPay(GemsOf(package.showPrice)))
-            ShopNetManager.Instance.BuyNoRechargeGift(package.sn);
-        else
-            GemNotEnoughTip();
+        if (_DGiftInfoBottom.Package is { } package)
+            PayGems(package.showPrice, () => ShopNetManager.Instance.BuyNoRechargeGift(package.sn));
     }
 }

@@ -1,7 +1,5 @@
-namespace Kettlehelm.Servers.Game;
-
 /// <summary>The numbers of the game master's commands, with the values that follow each.</summary>
-enum GmCommand
+public enum GmCommand
 {
     /// <summary>Item, count.</summary>
     Item = 1,

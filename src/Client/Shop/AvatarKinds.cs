@@ -1,11 +1,3 @@
-/// <summary>What a row of the table of avatar parts is.</summary>
-public enum AvatarKind
-{
-    Background = 1,
-    Portrait = 2,
-    Pin = 3,
-}
-
 public static class AvatarKinds
 {
     /// <summary>Where the part's picture lies.</summary>

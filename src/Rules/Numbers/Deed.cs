@@ -1,7 +1,5 @@
-namespace Kettlehelm.Servers.Game;
-
 /// <summary>What missions, quests and tasks count. The numbers stand in their tables as the kind of condition.</summary>
-enum Deed
+public enum Deed
 {
     /// <summary>A campaign level; the parameter is the level.</summary>
     LevelPassed = 2,

@@ -1,7 +1,5 @@
-namespace Kettlehelm.Servers.Game;
-
 /// <summary>What a member is told in a dialog of its own. The numbers are those of the message.</summary>
-enum AllianceNotice
+public enum AllianceNotice
 {
     Joined = 1,
     SentAway = 2,

@@ -1,10 +1,3 @@
-/// <summary>How a war has ended for the player's side. Any other number is a draw.</summary>
-public enum WarOutcome
-{
-    Victory = 1,
-    Defeat,
-}
-
 public static class WarOutcomes
 {
     /// <summary>In capitals.</summary>
