@@ -51,6 +51,9 @@ public class DamageUI : Component
 
     sealed record Look(float Size, string Top, string Bottom, Color Outline);
 
+    /// <summary>From its middle to its farther end, with the icon on its left.</summary>
+    public float HalfWidth => label.PreferredSize.X / 2 + (BuffImg.SceneObject.ActiveSelf ? BuffImg.Transform.Size.X : 0);
+
     /// <param name="callBack">Runs when it has faded.</param>
     public void show(string textContent, string textFont, Action? callBack, string buffIcon)
     {

@@ -6,8 +6,8 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     const float LongPress = 0.35f;
     const int MostMinions = 3;
 
-    /// <summary>Keeps the middle of a number so far from the screen's sides that all of it shows.</summary>
-    const float WidestNumber = 440;
+    /// <summary>Numbers and words stay within it, however long they are.</summary>
+    const float HalfScreen = 530;
     const float WordHeight = 32;
 
     public SceneObject TouchArea = null!;
@@ -190,8 +190,9 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
         var number = BattlePreLoadRes.getFreeDamageUIItem();
         number.Transform.SetParent(layer, keepWorld: false);
         number.Transform.SetScale(1);
-        number.Transform.LocalPosition = new(Math.Clamp(at.X, -WidestNumber, WidestNumber), at.Y, 0);
         number.show(text, skin, faded, icon);
+        var room = HalfScreen - number.HalfWidth;
+        number.Transform.LocalPosition = new(Math.Clamp(at.X, -room, room), at.Y, 0);
         return number;
     }
 
