@@ -54,6 +54,13 @@ public sealed class Painter : IDisposable
     /// <summary>Draws the scene as it stands, from the canvas's present origin on.</summary>
     public void DrawScene(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
+        DrawSome(canvas, pixelWidth, pixelHeight, static _ => true);
+        TextureMemory.EndFrame();
+    }
+
+    /// <summary>Draws only a part of the scene, each thing where it stands.</summary>
+    internal void DrawSome(SKCanvas canvas, int pixelWidth, int pixelHeight, Predicate<Drawable> which)
+    {
         Canvas = canvas;
         var origin = canvas.TotalMatrix;
         view =
@@ -65,10 +72,10 @@ public sealed class Painter : IDisposable
         var layers = DrawList.Current();
         for (var layer = 0; layer < layers.Count; layer++)
         for (var i = 0; i < layers[layer].Count; i++)
-            Draw(layers[layer][i]);
+            if (which(layers[layer][i].Drawable))
+                Draw(layers[layer][i]);
         Enter(null);
         canvas.RestoreToCount(outermost);
-        TextureMemory.EndFrame();
     }
 
     /// <summary>A paint in the drawable's colour, for shapes and texts. Valid until the next call.</summary>

@@ -13,6 +13,8 @@ sealed partial class Eye
     /// <summary>A button, or a view's part with its buttons, that has been on the screen and has slid out is put away, not lost.</summary>
     readonly HashSet<int> seen = [];
 
+    readonly TornWords tornWords = new();
+
     /// <param name="isMoving">What never comes to rest has no size and no place to judge.</param>
     public IEnumerable<string> Faults(Sight sight, Func<Drawable, bool> isMoving)
     {
@@ -28,6 +30,8 @@ sealed partial class Eye
             if (fault is not null)
                 yield return $"{shown.Transform.PathName()} {(shown.Words.Length > 0 ? $"\"{shown.Words}\" " : "")}{fault}";
         }
+        foreach (var fault in tornWords.Faults(sight, isMoving))
+            yield return fault;
         var views = sight.Views.ToHashSet();
         foreach (var part in views.SelectMany(static view => view.Children).Where(IsOnScreen))
             seen.Add(part.InstanceId);
@@ -89,24 +93,25 @@ sealed partial class Eye
         return (letters.Beyond(Places.WholeScreen) * fixedWays).Length() > Leeway ? "the screen's edge" : null;
     }
 
-    /// <summary>The stretched picture that the text stands on: the last one before it in the tree that holds its middle.</summary>
+    /// <summary>The stretched picture that the text stands on. No picture between them in the tree holds its middle.</summary>
     static Transform? PlateOf(Transform transform, Rect letters)
     {
         var view = transform.View();
         foreach (var at in transform.Lineage().TakeWhile(at => at != view && at.GetComponent<Mask>() is null))
         {
-            var plate = at.Parent!.Children.Take(at.SiblingIndex).Reverse().Append(at.Parent).FirstOrDefault(IsPlate);
-            if (plate is not null)
-                return plate;
+            var ground = at.Parent!.Children.Take(at.SiblingIndex).Reverse().Append(at.Parent).FirstOrDefault(IsGround);
+            if (ground is not null)
+                return ground.GetComponent<Image>()!.Kind == ImageKind.Sliced ? ground : null;
         }
         return null;
 
         // A bar is thinner than its number, and its filling ends anywhere below it.
-        bool IsPlate(Transform at) =>
-            at.GetComponent<Image>() is { IsLive: true, Kind: ImageKind.Sliced, Color.A: > 0.3f }
+        bool IsGround(Transform at) =>
+            at.Name != "Fill"
+            && at.GetComponent<Image>() is { IsLive: true, Color.A: > 0.3f }
             && at.GetComponent<Mask>() is null
             && at.OnScreen().Contains(letters.Center)
-            && transform.OnScreen().Beyond(at.OnScreen()).Length() <= Leeway;
+            && (letters.Height <= at.OnScreen().Height || transform.OnScreen().Beyond(at.OnScreen()).Length() <= Leeway);
     }
 
     static string? OfPicture(Image image) =>

@@ -23,6 +23,7 @@ public sealed class ArenaJourneys : Journey
         Drag("rank_icon", new Vector2(300, 0));
         Tap(Named("tip_btn").Near("Gold"));
         See(TextOf("ui_tips_content_RaidArena", TextOf("raid_rank_name_005")));
+        Tap("ReadTip");
 
         Tap("box");
         ScrollTo("Aurora league");

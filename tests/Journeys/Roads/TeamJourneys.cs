@@ -32,6 +32,8 @@ public sealed class TeamJourneys : Journey
         Drag(TeamPosition(3), NextTeam);
         SeeTeam(2);
         Tap("NameButton");
+        Type("InputField_Name", "WWWWWWWWWWWW");
+        Picture("the longest name");
         Type("InputField_Name", "<b>Owls");
         PressKey(Key.Enter);
 

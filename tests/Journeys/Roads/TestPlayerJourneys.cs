@@ -19,6 +19,8 @@ public sealed class TestPlayerJourneys : Journey
             ("shrunk", static at => Label(at, "Scaled").Transform.LocalScale = new(0.5f)),
             ("middle of a word", static at => Label(at, new string('m', 40))),
             ("runs", static at => Label(Plate(at), string.Join(' ', Enumerable.Repeat("many words", 12)))),
+            ("runs", static at => Label(Plate(at), "Much longer than the plate below it").Transform.Size = new(600, 80)),
+            ("lies under", static at => CoverHalf(Label(at, "Half a word"))),
             ("cut by", static at => Label(Child<RectMask>(at).Transform, string.Join(' ', Enumerable.Repeat("many words", 12)))),
             ("white box", static at => Child<Image>(at).Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, "none")),
             ("picture is missing", static at => Plate(at).GetComponent<Image>().SetSprite(IconType.Token, "none")),
@@ -85,6 +87,8 @@ public sealed class TestPlayerJourneys : Journey
         label.Content = words;
         return label;
     }
+
+    static void CoverHalf(Text label) => Plate(label.Transform.Parent!).AnchoredPosition = new(150, 0);
 
     static Transform Plate(Transform parent)
     {
