@@ -11,7 +11,7 @@ try
         ["unopened"] => Album.PrintUnopened(),
         ["random"] => Outing.Report([typeof(RandomPlayer).GetMethod(nameof(RandomPlayer.Plays))!]),
         ["month"] => Outing.Report([typeof(MonthPlayer).GetMethod(nameof(MonthPlayer.Plays))!]),
-        ["evening", var day] => TakeOver(day),
+        ["evening", var day] => PlayOn(day),
         [] => Outing.Report(Outing.Find("")),
         _ => Outing.Report([.. words.SelectMany(Outing.Find).Distinct()]),
     };
@@ -22,11 +22,11 @@ catch (ArgumentException e)
     return 2;
 }
 
-static int TakeOver(string day)
+static int PlayOn(string evening)
 {
-    if (day == "back")
-        Evenings.GiveBack();
+    if (evening == "back")
+        RealGame.GiveBack();
     else
-        Evenings.TakeOver(int.TryParse(day, out var number) ? number : throw new ArgumentException("Which evening? Say its day, or back."));
+        Evenings.HandOver(int.TryParse(evening, out var day) ? day : throw new ArgumentException("Which evening? Say its day, or back."));
     return 0;
 }

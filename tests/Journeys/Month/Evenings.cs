@@ -1,4 +1,3 @@
-extern alias servers;
 using System.Text.Json;
 
 namespace Kettlehelm.Journeys;
@@ -7,7 +6,6 @@ namespace Kettlehelm.Journeys;
 static class Evenings
 {
     const string DiaryFile = "diary.json";
-    const string Own = ".own";
 
     static readonly string[] keptFolders = ["game", "servers"];
 
@@ -25,41 +23,12 @@ static class Evenings
         return JsonSerializer.Deserialize<Diary>(File.ReadAllText(Path.Combine(FolderOf(day), DiaryFile)))!;
     }
 
-    /// <summary>Where the game on this machine keeps the same two.</summary>
-    static string[] RealFolders
-    {
-        get
-        {
-            var servers = new servers::Kettlehelm.Servers.ServerSettings().DataFolder;
-            return [Path.Combine(Path.GetDirectoryName(servers)!, typeof(GameWindow).Assembly.GetName().Name!), servers];
-        }
-    }
-
-    /// <summary>
-    /// Whoever starts the game on this machine goes on after that day. What it had of its own stands aside until it is wanted back.
-    /// </summary>
-    public static void TakeOver(int day)
+    /// <summary>Whoever starts the game on this machine goes on after that day.</summary>
+    public static void HandOver(int day)
     {
         if (!Directory.Exists(FolderOf(day)))
             throw new ArgumentException($"No run with this seed has played day {day} yet: -- month --to {day}");
-        GiveBack();
-        foreach (var (kept, real) in keptFolders.Zip(RealFolders))
-        {
-            Directory.CreateDirectory(real);
-            Directory.Move(real, real + Own);
-            CopyFolder(Path.Combine(FolderOf(day), kept), real);
-        }
-    }
-
-    public static void GiveBack()
-    {
-        if (RealFolders.Any(IsInUse))
-            throw new ArgumentException("The game still runs on this machine, or its servers do for another minute.");
-        foreach (var real in RealFolders.Where(static real => Directory.Exists(real + Own)))
-        {
-            Directory.Delete(real, recursive: true);
-            Directory.Move(real + Own, real);
-        }
+        RealGame.Lend(Path.Combine(FolderOf(day), "game"), Path.Combine(FolderOf(day), "servers"));
     }
 
     static string FolderOf(int day) => Path.Combine(Album.Root, $"../month/seed-{Options.Seed}/day-{day}");
@@ -74,28 +43,13 @@ static class Evenings
         }
     }
 
-    static void CopyFolder(string from, string to)
+    public static void CopyFolder(string from, string to)
     {
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
-        }
-    }
-
-    /// <summary>Game and servers hold a file of their folder as long as they run.</summary>
-    static bool IsInUse(string folder)
-    {
-        try
-        {
-            foreach (var gate in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.lock") : [])
-                new FileStream(gate, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
-            return false;
-        }
-        catch (IOException)
-        {
-            return true;
         }
     }
 }
