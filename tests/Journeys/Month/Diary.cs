@@ -4,6 +4,13 @@ namespace Kettlehelm.Journeys;
 sealed class Diary
 {
     const string TableTitle = "## Day by day";
+    const int Week = 7;
+
+    /// <summary>By then the arena knows the player.</summary>
+    const int LastDays = 10;
+
+    /// <summary>Medals for a victory and for a defeat may differ by this factor.</summary>
+    const int SameOrder = 3;
 
     static readonly string page = Path.Combine(Album.Root, "../../docs/month.md");
 
@@ -17,18 +24,10 @@ sealed class Diary
         [Feature.Mines] = (13, 21),
     };
 
-    public List<DiaryDay> Days { get; init; } = [];
-
-    /// <summary>By then the arena knows the player.</summary>
-    const int LastDays = 10;
-
-    const int Week = 7;
-
     /// <summary>The share of duels to be won at last, with a little room around six or seven of ten.</summary>
     static readonly (double Least, double Most) duelAim = (0.5, 0.8);
 
-    /// <summary>Trophies for a victory and for a defeat may differ by this factor.</summary>
-    const int SameOrder = 3;
+    public List<DiaryDay> Days { get; init; } = [];
 
     public int? DayOf(Feature feature) => Days.Find(day => day.Firsts.Contains(feature))?.Number;
 
@@ -63,7 +62,7 @@ sealed class Diary
             yield return $"In the last {LastDays} days the player wins {won} of {duels} duels, and should win six or seven of ten.";
         var (offered, atStake) = (last.Sum(static day => day.MedalsOffered), last.Sum(static day => day.MedalsAtStake));
         if (atStake > SameOrder * offered || offered > SameOrder * atStake)
-            yield return $"In the last {LastDays} days the opponents offer {offered} trophies for victory, and take {atStake} for defeat.";
+            yield return $"In the last {LastDays} days the opponents offer {offered} medals for victory, and take {atStake} for defeat.";
         var (raids, kept) = (Days.Sum(static day => day.MineRaids), Days.Sum(static day => day.MinesKept));
         if (kept * 2 < raids)
             yield return $"The player keeps the mine in {kept} of {raids} raids, though stronger than most.";
