@@ -10,8 +10,8 @@ public class SavedStateTests
         AdvertState AllianceRecord Announcements ArenaState ArtifactBag AvatarShopVisit BattleState BeginnerBook BlockList Boosts BoxBook
         CalendarBook CampaignState Census ChapterBook ChatSeat ClockLead CustomPackageBook DispatchBoard EventBook GiftBagShelf
         GiftBook GuideChoice HeroBag History HomeState InvitationState ItemBag LetterBook Mailbox Membership MineBoard MineCrews
-        MineField MineFight MineLog MineState MissionBook Opinion Orders PassBook Plans PlayerRecord RaceBoard RaceState RaidPlan Rescue
-        RewardHistory SignInState SummonState TarotDay TeamBook TitanHunt TitanHunter TowerBlessings TowerBoard TowerResults
+        MineField MineFight MineLog MineState MissionBook OpenTalk Opinion Orders PassBook Plans PlayerRecord RaceBoard RaceState
+        RaidPlan Rescue RewardHistory SignInState SummonState TarotDay TeamBook TitanHunt TitanHunter TowerBlessings TowerBoard TowerResults
         TroopBag UsedCodes Vip WarBook WarGround Warrior WorkshopState
         """;
 
