@@ -30,9 +30,10 @@ public sealed class SoundFileTests
     {
         float[] music = [.. Enumerable.Repeat(tone, 13).SelectMany(static second => second)];
         var source = new SceneObject().AddComponent<AudioSource>();
-        source.Clip = new AudioClip(OggOpus.Open(OggOpus.Write(music, 96000, loop: true)), "music");
+        source.Clip = new AudioClip(OggOpus.Open(OggOpus.Write(music, 96000, loop: true, 0, 12.5f)), "music");
         source.Loop = true;
-        source.Play(12.5f);
+        Assert.Equal([0, 12.5f], source.Clip.Entrances);
+        source.Play(source.Clip.Entrances[1]);
         Assert.Equal(12.5f, source.Time, 0.01f);
         var heard = new float[tone.Length];
         Mixer.Fill(heard);

@@ -48,7 +48,7 @@ public static class Instruments
             ),
         ["bell"] = (note, _) =>
             Sing(note, .001f, (phase, time, _, _) =>
-                .62f * MathF.Sin(phase + note.Bright * 1.7f * Ring(time, .5f) * MathF.Sin(phase * 3.5f)) * Fall(time, note.Length, 5)
+                .62f * MathF.Sin(phase + note.Bright * .8f * Ring(time, .5f) * MathF.Sin(phase * 3)) * Fall(time, note.Length, 5)
                 + .22f * MathF.Sin(phase * 2.756f) * Ring(time, note.Length * .16f)
             ),
         ["glass"] = (note, _) =>

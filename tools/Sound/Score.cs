@@ -8,6 +8,9 @@ namespace Kettlehelm.Sound;
 /// </summary>
 public sealed class Score
 {
+    /// <summary>Stands in a form before each phrase with which the piece may begin.</summary>
+    const char Entrance = '>';
+
     sealed record Part(string Instrument, string Pitch, float Level, Dictionary<string, float> Options);
 
     sealed record Phrase(string[] Chords, List<(int Line, string Part, string[] Bars)> Voices);
@@ -64,19 +67,24 @@ public sealed class Score
     public IEnumerable<string> Names => pieces.Keys;
 
     /// <summary>The finished loop, left and right in turn.</summary>
-    public float[] Play(string name)
+    /// <param name="entrances">Where the piece may begin, in seconds.</param>
+    public float[] Play(string name, out float[] entrances)
     {
         var piece = pieces[name];
         var bar = piece.Beats * 60 / piece.Tempo;
         var voices = new List<(Phrase Phrase, float Start, (int Line, string Part, string[] Bars) Voice)>();
+        var opens = new List<float>();
         float length = 0;
-        foreach (var key in piece.Form)
+        foreach (var word in piece.Form)
         {
-            var phrase = piece.Phrases[key];
+            if (word[0] == Entrance)
+                opens.Add(length);
+            var phrase = piece.Phrases[word.TrimStart(Entrance)];
             foreach (var voice in phrase.Voices)
                 voices.Add((phrase, length, voice));
             length += phrase.Chords.Length * bar;
         }
+        entrances = [.. opens];
         var recording = new Recording();
         foreach (var (phrase, start, voice) in voices)
         {
@@ -140,17 +148,21 @@ public sealed class Score
     /// </summary>
     static void Play(Recording recording, Part part, string[] chords, string[] bars, float start, float bar)
     {
-        for (var number = 0; number < chords.Length; number++)
+        // Backwards, because only what follows a note tells how long it is held.
+        float held = 0;
+        for (var number = chords.Length - 1; number >= 0; number--)
         {
             var signs = bars[number % bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var step = bar / signs.Length;
-            for (var i = 0; i < signs.Length; i++)
+            for (var i = signs.Length - 1; i >= 0; i--)
             {
-                if (signs[i] is "." or "-")
+                held += step;
+                if (signs[i] == "-")
                     continue;
-                var held = 1;
-                while (i + held < signs.Length && signs[i + held] == "-")
-                    held++;
+                var length = held;
+                held = 0;
+                if (signs[i] == ".")
+                    continue;
                 // The first of a bar stands out a little, and no two strokes are alike.
                 var touch = (i == 0 ? 1.08f : .94f) * (signs[i] == "o" ? .5f : 1) * (1 - .05f * MathF.Sin(number * 12.9f + i * 7.7f));
                 foreach (var sign in signs[i].Split(','))
@@ -159,7 +171,7 @@ public sealed class Score
                         part,
                         PitchOf(sign, part, chords[number]),
                         start + number * bar + i * step,
-                        step * held,
+                        length,
                         touch,
                         number * 31 + i
                     );
@@ -173,12 +185,24 @@ public sealed class Score
         // A chord that stays near one pitch glides into the next one instead of jumping.
         if (Option("near", 0) is > 0 and var near)
             pitch *= MathF.Pow(2, MathF.Round(MathF.Log2(near / pitch)));
-        var note = new Note(pitch, pitch, Math.Max(length * Option("hold", 1), Option("ring", 0)))
+        var wide = Option("wide", 0);
+        // Two players at once: a little apart in place and pitch, and together as loud as one.
+        int[] sides = wide > 0 ? [-1, 1] : [0];
+        foreach (var side in sides)
         {
-            Bright = Option("bright", 1),
-            Attack = Option("attack", -1),
-        };
-        recording.Add(Instruments.Play(part.Instrument, note, seed), at, part.Level * touch, Option("pan", 0));
+            var own = pitch * (1 + side * .0015f);
+            var note = new Note(own, own, Math.Max(length * Option("hold", 1), Option("ring", 0)))
+            {
+                Bright = Option("bright", 1),
+                Attack = Option("attack", -1),
+            };
+            recording.Add(
+                Instruments.Play(part.Instrument, note, seed + side * 7919),
+                at,
+                part.Level * touch / MathF.Sqrt(sides.Length),
+                Option("pan", 0) + side * wide
+            );
+        }
     }
 
     static float PitchOf(string sign, Part part, string chord)

@@ -24,6 +24,7 @@ public sealed class AudioClip : Asset
     {
         Name = name;
         Length = (float)track.Length / SampleRate;
+        Entrances = track.Entrances;
         if (Length > LongestUnpacked)
             this.track = track;
         else
@@ -34,6 +35,9 @@ public sealed class AudioClip : Asset
 
     /// <summary>Seconds.</summary>
     public float Length { get; }
+
+    /// <summary>Where music may begin, in seconds, if that matters.</summary>
+    public IReadOnlyList<float> Entrances { get; init; } = [];
 
     internal ISampleReader Read(float from, float speed, bool loop) =>
         track is null ? new SampleReader(samples, from, speed, loop) : new TrackReader(track, from, loop);

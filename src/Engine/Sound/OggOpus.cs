@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Globalization;
 using System.Text;
 using Concentus;
 using Concentus.Enums;
@@ -18,12 +19,14 @@ public static class OggOpus
     const int RunUp = Frame * 4;
 
     const int LongestPacket = 1275 * 3;
+    const string EntranceTag = "ENTRANCE=";
     const int LargestPage = 255;
 
     /// <summary>Encodes left and right in turn.</summary>
     /// <param name="bitRate">Bits a second.</param>
     /// <param name="loop">The end goes on into the beginning without a seam.</param>
-    public static byte[] Write(ReadOnlySpan<float> samples, int bitRate, bool loop = false)
+    /// <param name="entrances">Where the sound may begin, in seconds.</param>
+    public static byte[] Write(ReadOnlySpan<float> samples, int bitRate, bool loop = false, params float[] entrances)
     {
         var length = samples.Length / Channels;
         OpusCodecFactory.AttemptToUseNativeLibrary = false;
@@ -36,7 +39,7 @@ public static class OggOpus
         using var file = new MemoryStream();
         var pages = new PageWriter(file);
         pages.Write(Head(skip), 0);
-        pages.Write(Tags(), 0);
+        pages.Write(Tags(entrances), 0);
         var frame = new float[Frame * Channels];
         var packet = new byte[LongestPacket];
         for (var start = 0; start < skip + length; start += Frame)
@@ -64,12 +67,13 @@ public static class OggOpus
         if (!pages.NextPacket(out var head) || head.Length < 19 || !head.StartsWith("OpusHead"u8) || head[9] is 0 or > Channels)
             throw new InvalidDataException("This is no Opus file.");
         var skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
-        if (!pages.NextPacket(out _))
+        if (!pages.NextPacket(out var tags))
             throw new InvalidDataException("The sound file ends early.");
+        var entrances = EntrancesIn(tags);
         List<byte[]> packets = [];
         while (pages.NextPacket(out var packet))
             packets.Add(packet.ToArray());
-        return new OpusTrack(packets, skip, pages.Position);
+        return new OpusTrack(packets, skip, pages.Position) { Entrances = entrances };
     }
 
     static byte[] Head(int skip)
@@ -83,11 +87,48 @@ public static class OggOpus
         return head;
     }
 
-    /// <summary>The name of the encoder and no comments.</summary>
-    static byte[] Tags()
+    /// <summary>The name of the encoder, and a comment for each entrance.</summary>
+    static byte[] Tags(float[] entrances)
     {
-        var name = Encoding.UTF8.GetBytes("Orvex");
-        return [.. "OpusTags"u8, (byte)name.Length, 0, 0, 0, .. name, 0, 0, 0, 0];
+        using var tags = new MemoryStream();
+        using var writer = new BinaryWriter(tags);
+        writer.Write("OpusTags"u8);
+        WriteText("Orvex");
+        writer.Write(entrances.Length);
+        foreach (var entrance in entrances)
+            WriteText(EntranceTag + entrance.ToString(CultureInfo.InvariantCulture));
+        return tags.ToArray();
+
+        void WriteText(string text)
+        {
+            var bytes = Encoding.UTF8.GetBytes(text);
+            writer.Write(bytes.Length);
+            writer.Write(bytes);
+        }
+    }
+
+    static List<float> EntrancesIn(ReadOnlySpan<byte> tags)
+    {
+        using var reader = new BinaryReader(new MemoryStream(tags.ToArray()));
+        try
+        {
+            reader.ReadBytes("OpusTags".Length);
+            ReadText();
+            var entrances = new List<float>();
+            for (var left = reader.ReadInt32(); left > 0; left--)
+            {
+                var comment = ReadText();
+                if (comment.StartsWith(EntranceTag, StringComparison.Ordinal))
+                    entrances.Add(float.Parse(comment[EntranceTag.Length..], CultureInfo.InvariantCulture));
+            }
+            return entrances;
+        }
+        catch (Exception damage) when (damage is EndOfStreamException or ArgumentException or OverflowException or FormatException)
+        {
+            throw new InvalidDataException("The sound file's comments are damaged.", damage);
+        }
+
+        string ReadText() => Encoding.UTF8.GetString(reader.ReadBytes(reader.ReadInt32()));
     }
 
     /// <summary>The check sum that guards each page.</summary>

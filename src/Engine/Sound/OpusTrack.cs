@@ -34,6 +34,8 @@ public sealed class OpusTrack
     /// <summary>Samples of one side.</summary>
     public int Length { get; }
 
+    public IReadOnlyList<float> Entrances { get; init; } = [];
+
     /// <summary>Decodes all of it into left and right in turn.</summary>
     /// <exception cref="InvalidDataException">A packet is damaged.</exception>
     public short[] Unpack()

@@ -89,6 +89,24 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
+    public void Battle_music_begins_with_a_phrase_and_under_a_great_moment_softly()
+    {
+        var battle = new AudioClip(new short[AudioClip.SampleRate * AudioClip.Channels * 10], "battle") { Entrances = [0, 4, 7] };
+        player.PlayMusic(battle, 1, true);
+        foreach (var (played, entrance) in new[] { (1, 4), (4, 0) })
+        {
+            EngineLoop.Run(played, 0.1f);
+            player.StopMusic();
+            player.HushMusic();
+            player.PlayMusic(battle, 1, true);
+            Assert.Equal(entrance, player.musicPlayer!.Time, 0.01f);
+            Assert.Equal(0.56f, player.musicPlayer.Volume);
+        }
+        EngineLoop.Run(2, 0.1f);
+        Assert.Equal(1, player.musicPlayer!.Volume);
+    }
+
+    [Fact]
     public void A_stopped_sound_does_not_cut_the_next_one_on_its_source()
     {
         player.PlaySound(clips["assets/gameassets/sound/hit"], 1, SoundPlayType.Add, false);

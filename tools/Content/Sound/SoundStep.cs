@@ -39,7 +39,10 @@ public sealed class SoundStep : IContentStep
                 sounds.InsertRange(
                     0,
                     score.Names.Select<string, Action>(name =>
-                        () => Write(build, output, "music", name, file, () => OggOpus.Write(score.Play(name), MusicRate, loop: true))
+                        () =>
+                            Write(build, output, "music", name, file, () =>
+                                OggOpus.Write(score.Play(name, out var entrances), MusicRate, loop: true, entrances)
+                            )
                     )
                 );
             });

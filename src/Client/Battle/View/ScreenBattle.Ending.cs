@@ -23,7 +23,9 @@ public partial class ScreenBattle
     {
         MatchEffectManager.Release(endSign);
         endSign = null;
-        Soundtrack.Enter(musicAfter);
+        // The tutorial's fights follow each other without a result.
+        if (!GuideManager.Instance.IsLocalGuideBattle)
+            Soundtrack.Enter(musicAfter);
         NotificationManager.Instance.NotifyImmediate(ApplicationCMD.SHOW_BATTLE_VorD, BattleSign.Gone);
     }
 

@@ -26,7 +26,7 @@ public class AudioSourcePlayerScript : Component
     float musicVolume = 1;
     float soundVolume = 1;
 
-    float MusicLevel => shares.GetValueOrDefault(musicPlayer!, 1) * musicVolume;
+    float MusicLevel => shares.GetValueOrDefault(musicPlayer!, 1) * musicVolume * (hush == null ? 1 : Hushed);
 
     /// <summary>Called once before the first sound.</summary>
     public void Init()
@@ -39,7 +39,9 @@ public class AudioSourcePlayerScript : Component
             audioSourceQueue.Enqueue(MakeSource());
     }
 
-    /// <summary>Music that plays already goes on as it is, other music where it was left.</summary>
+    /// <summary>
+    /// Music that plays already goes on as it is, other music where it was left, or at its next entrance if it has any.
+    /// </summary>
     /// <param name="volume">Its part of the volume that the player has set.</param>
     public void PlayMusic(AudioClip? ac, float volume, bool isloop)
     {
@@ -50,9 +52,12 @@ public class AudioSourcePlayerScript : Component
         musicPlayer.Loop = isloop;
         musicPlayer.Clip = ac;
         var from = leftAt.GetValueOrDefault(ac.Name);
-        musicPlayer.Volume = from > 0 ? 0 : volume * musicVolume;
+        if (ac.Entrances.Count > 0)
+            from = ac.Entrances.FirstOrDefault(entrance => entrance >= from, ac.Entrances[0]);
+        // With several entrances it's a battle's and comes in on the beat. A result's comes in softly, under the end of the fanfare.
+        musicPlayer.Volume = ac.Entrances.Count > 1 ? MusicLevel : 0;
         musicPlayer.Play(from);
-        musicPlayer.GlideTo(volume * musicVolume, MusicFade);
+        musicPlayer.GlideTo(MusicLevel, MusicFade);
     }
 
     public void StopMusic(float fadeSeconds = MusicFade)
@@ -79,7 +84,7 @@ public class AudioSourcePlayerScript : Component
             },
         };
         CoolTimeManager.Instance.AddCoolTimeEvent(hush);
-        musicPlayer!.GlideTo(MusicLevel * Hushed, HushFade);
+        musicPlayer!.GlideTo(MusicLevel, HushFade);
     }
 
     /// <summary>True when the sound has started. One that loops plays until <see cref="StopSound"/>.</summary>

@@ -6,7 +6,7 @@ sealed class SoundVariety
     const float Decibels = 1.5f;
 
     /// <summary>Blows, clicks and coins.</summary>
-    static readonly HashSet<int> varied = [7, 22, 23, 26, 30, 31, 32, 34, 2002, 2006, 2008, 3002];
+    static readonly HashSet<int> varied = [7, 22, 23, 26, 30, 31, 32, 34, 62, 63, 2002, 2006, 2008, 3002];
 
     /// <summary>Semitones above the first one of a move.</summary>
     static readonly int[] climb = [0, 3, 5, 7];

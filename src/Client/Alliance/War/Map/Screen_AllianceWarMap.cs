@@ -57,6 +57,7 @@ public partial class Screen_AllianceWarMap : UIScreen
         OpenTipView();
         UpdateView();
         AddListener();
+        SoundManager.Instance.Soundtrack.Enter(Tune.Map);
         ShowOwnBlow(isNews: param.IsBattle);
     }
 

@@ -44,6 +44,7 @@ public class BattleAssets
     static readonly string[] resNameAudio =
     [
         "wave_start",
+        "wave_next",
         "wave_boss",
         "battle_victory",
         "battle_defeat",
