@@ -21,6 +21,7 @@ sealed class TornWords
         "HeroTip", // tells of a fighter who is held
         "hurtTextGroup", // the numbers that fly up from those who are hit
         "EndSign", // announces the end of a battle
+        "Limit", // tells how long a duel lasts, at its beginning
         "ServerSelect", // a list that drops down
     ];
 
@@ -32,9 +33,7 @@ sealed class TornWords
     /// <param name="isMoving">What never comes to rest has no place to judge.</param>
     public IEnumerable<string> Faults(Sight sight, Func<Drawable, bool> isMoving) =>
         sight
-            .InFront.Where(shown =>
-                shown is { Words.Length: > 0, IsToast: false } && !isMoving(shown.Drawable) && !shown.Transform.IsOnMap()
-            )
+            .InFront.Where(shown => shown is { Words.Length: > 0, IsToast: false } && !isMoving(shown.Drawable) && Stays(shown))
             .Select(text => FaultOf(text, sight))
             .OfType<string>();
 
@@ -59,8 +58,10 @@ sealed class TornWords
         && other.Words != text.Words
         && other.Transform.Unmasked(other.Area)?.Within(area) is { Width: > 0, Height: > 0 }
         && (list is null || other.Transform.IsBelow(list))
-        && !other.Transform.IsOnMap()
-        && !other.Transform.Lineage().Any(static at => passing.Contains(at.Name));
+        && Stays(other);
+
+    /// <summary>What lies on a map moves with it.</summary>
+    static bool Stays(Shown shown) => !shown.Transform.IsOnMap() && !shown.Transform.Lineage().Any(static at => passing.Contains(at.Name));
 
     string? Judge(Shown text, Rect area, List<Shown> covers)
     {

@@ -3,6 +3,9 @@ public class PvpPlayerInfoAutoSize : Component
 {
     const float Letter = 12;
     const float Edge = 10;
+
+    /// <summary>Beyond it stands the clock.</summary>
+    const float Widest = 220;
     const int NoRank = 1;
 
     public Image? bg;
@@ -43,8 +46,9 @@ public class PvpPlayerInfoAutoSize : Component
 
     void Resize()
     {
-        var width = Math.Max(nameLength, allianceLength) * Letter;
-        SetWidth(nameText!.Transform, width);
+        nameText!.Typed = nameText.PreferredSize.X > Widest;
+        var width = nameText.Typed ? Widest : Math.Max(nameLength, allianceLength) * Letter;
+        SetWidth(nameText.Transform, width);
         SetWidth(allianceNameText!.Transform, width);
         SetWidth(namePanel!, width + Edge);
     }
