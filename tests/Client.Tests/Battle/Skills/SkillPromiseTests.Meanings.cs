@@ -72,6 +72,8 @@ public sealed partial class SkillPromiseTests
             ],
             "#% of full health lost every # turns" => [Percent(Loss(turns: 2), Health), Loss(turns: 1) == 0 ? 2 : 1],
             "sparks every turn, #% stronger on #" => Sparks(),
+            "on fire: # damage a turn" or "poisoned: # damage a turn" or "stung: # damage a turn" => [Loss(turns: 1)],
+            "sparks: #% of the caster's attack a turn" => [Percent(Loss(turns: 1), caster.atk)],
 
             "#% less attack" or "#% less attack; healing renews it" => [-Change(AttackOf)],
             "#% less defence; healing renews it" => [-Change(DefenceOf)],
@@ -87,6 +89,7 @@ public sealed partial class SkillPromiseTests
             "# less full health, but never below #% of it" => HealthCut(),
 
             "heals #% of full health" => [Percent(Healing(), Health)],
+            "heals #% a turn" => [Percent(Healing(turns: 1), Health)],
             "heals #% of full health in all" => [Percent(Healing(turns: impact.buffTime), Health)],
             "heals #% of full health; the rest becomes a shield of up to #%" => [Percent(Healing(), Health), Shield()],
             "heals #% of the damage dealt" => [Percent(Healing(Blow(Health / 2)), Health / 2)],
@@ -131,8 +134,8 @@ public sealed partial class SkillPromiseTests
                 AfterCast(() => Enumerable.Range(0, Dice).Max(_ => ThrownBack(foe))),
             ],
             "throws # special skills back at #%" => Mirror(),
-            "takes no damage from skills and throws #% of it back for each of its stars"
-            or "takes no damage and throws #% of it back for each of its stars" => [AfterCast(() => ThrownBack(foe)) / caster.confStar],
+            "takes no damage and throws #% of it back" => [AfterCast(() => ThrownBack(foe))],
+            "takes no damage and throws #% of it back for each of its stars" => [AfterCast(() => ThrownBack(foe)) / caster.confStar],
             "hatches # grubs" => [AfterCast(() => caster.MinionList.Count)],
             _ => null,
         };

@@ -82,7 +82,7 @@ public sealed partial class SkillPromiseTests : ArenaTest
     {
         if (row.impactDes == "")
             return;
-        (impact, targetKind, isOnFoes) = (row, kind, isHostile);
+        (impact, targetKind, isOnFoes, line) = (row, kind, isHostile, "");
         var health = Begin();
         var (level, attack) = (caster.getSkillLevel(), caster.getAtk());
         int[][] told =
@@ -90,12 +90,23 @@ public sealed partial class SkillPromiseTests : ArenaTest
             isMonster ? ImpactNumbers.RoundedOnce(row, level, attack) : ImpactNumbers.RoundedEachRound(row, level, attack),
             ImpactNumbers.InBattle(row, level, attack, extraHurts: isMonster),
         ];
-        foreach (var words in told.Select(numbers => TextOf(row.impactDes, [.. numbers])).Distinct())
+        string[] lines = [.. told.Select(numbers => TextOf(row.impactDes, [.. numbers])), .. Signs()];
+        foreach (var words in lines.Distinct())
         {
             line = words;
             if (Fault(health) is { } fault)
                 broken.Add($"{owner}: \"{line}\" {fault}");
         }
+    }
+
+    /// <summary>What the tip of a fighter who carries the impact tells of it, written as the other lines are.</summary>
+    IEnumerable<string> Signs()
+    {
+        Cast();
+        return (isOnFoes ? foe : caster)
+            .buffs.Where(buff => buff.conf == impact && impact.buffTip != "")
+            .Select(buff => buff.GetDesc(buff.TargetHuman!))
+            .Select(static sign => $"Sign: {char.ToLowerInvariant(sign[0])}{sign[1..]}.");
     }
 
     string? Fault(long health)
