@@ -14,7 +14,7 @@ static class Opponents
     const double OutpostHandicap = 0.82;
 
     /// <summary>With so many medals less somebody is a match that a player wins two times out of three. See docs/balance.md.</summary>
-    const int Lead = 250;
+    const int Lead = 220;
 
     // whatever the medals, no opponent is a walk-over or out of reach
     const double Weakest = 0.8;
