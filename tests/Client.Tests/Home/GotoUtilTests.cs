@@ -22,6 +22,9 @@ public sealed class GotoUtilTests : ShippedContentTest
             (GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 2), GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 3))
         );
 
+        // Zombies hold all land at first.
+        Assert.Equal(0, GotoUtil.GetGridId(eBuildingGrid.Resource));
+        ConfBuildingZombies.array.ForEach(static area => HomeGridMonsterModel.Instance.SetAreaZombie(area.sn, showZombie: false));
         Assert.Equal(1009, GotoUtil.GetGridId(eBuildingGrid.Resource));
         Build(4, eBuildingType.Farm, 1, plot: 1009);
         Build(5, eBuildingType.Farm, 1, plot: 1011);

@@ -199,7 +199,16 @@ public sealed class EventJourneys : Journey
         GoHome();
         OpenEvents();
         TapOnMap(MineGate);
+        Tap("Take me there");
+        See(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene));
+
+        Command(GmBuilding(eBuildingType.HunterLodge, 1));
+        OpenEvents();
+        TapOnMap(MineGate);
         See("minewar_guide_no_furnace_002");
+        Tap("Take me there");
+        See("forge_is_lodge");
+        See("ring_Info");
     }
 
     void OpenSeason(string difficulty)

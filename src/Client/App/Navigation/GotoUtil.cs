@@ -20,16 +20,16 @@ public static class GotoUtil
         switch (turnToType)
         {
             case eTurnToType.GridType:
-                GoToGrid(GetGridId((eBuildingGrid)paramList[0]));
+                GoToPlot((eBuildingGrid)paramList[0]);
                 break;
             case eTurnToType.BuildingType when GetBuildingId(paramList, out var lowest):
                 GotoBuilding(lowest, (eBuildingType)paramList[0]);
                 break;
             case eTurnToType.BuildingType when ConfBuildingClass.Get(paramList[0]) is { } missing:
-                GoToGrid(GetGridId((eBuildingGrid)missing.build));
+                GoToPlot((eBuildingGrid)missing.build);
                 break;
             case eTurnToType.BuildingTypeOrGridType when !GetBuildingsIsEnough(paramList, neednum):
-                GoToGrid(GetGridId((eBuildingGrid)paramList[1]));
+                GoToPlot((eBuildingGrid)paramList[1]);
                 break;
             case eTurnToType.BuildingTypeOrGridType when GetBuildingId(paramList, out var best, info[0]):
                 GotoBuilding(best, (eBuildingType)paramList[0]);
@@ -84,6 +84,14 @@ public static class GotoUtil
 
     /// <summary>A free plot of a kind; 0 when there is none.</summary>
     public static int GetGridId(eBuildingGrid grid) => HomeGridLockModel.Instance.GetCanBuildGrid(grid);
+
+    static void GoToPlot(eBuildingGrid grid)
+    {
+        if (GetGridId(grid) is not 0 and var free)
+            GoToGrid(free);
+        else
+            HomeModel.Instance.GoToPlot(grid);
+    }
 
     public static void GoToGrid(int gridId)
     {

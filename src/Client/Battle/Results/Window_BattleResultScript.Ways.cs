@@ -37,7 +37,7 @@ public partial class Window_BattleResultScript
             if (home.GetBuildingCount(eBuildingType.TrainingCamp) > 0)
                 Jumps.Jump(eJumpType.HomeBuilding, eBuildingType.TrainingCamp);
             else
-                BattleExits.GoHome();
+                home.GoToPlot(eBuildingGrid.Other);
         }
 
         static void GoHome(Action jump)

@@ -26,17 +26,24 @@ public partial class HomeModel
         return true;
     }
 
-    /// <summary>Goes to the forge that is best fit to be converted.</summary>
+    /// <summary>Goes to the forge that is best fit to be converted, or to what stands in the place of one.</summary>
     public void SkipToConvertFoge()
     {
         var forges = GetBuildings(eBuildingType.Forge);
-        if (
-            (forges.Find(static forge => forge.level >= ConvertibleForgeLevel && IsUnused(forge)) ?? forges.FirstOrDefault())
-            is not { } best
-        )
-            return;
-        forceConvertAccwiz = true;
-        JumpManager.Instance.Jump(eJumpType.HomeBuilding, best.buildingId);
+        if ((forges.Find(static forge => forge.level >= ConvertibleForgeLevel && IsUnused(forge)) ?? forges.FirstOrDefault()) is { } best)
+        {
+            forceConvertAccwiz = true;
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, best.buildingId);
+        }
+        else if (GetBuildingCount(eBuildingType.HunterLodge) > 0)
+        {
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.HunterLodge);
+            Dialogs.Toast("forge_is_lodge");
+        }
+        else
+        {
+            GoToPlot(eBuildingGrid.Other);
+        }
     }
 
     static bool IsUnused(HomeBuildingData building) =>

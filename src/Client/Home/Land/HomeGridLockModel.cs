@@ -35,12 +35,19 @@ public class HomeGridLockModel : Singleton<HomeGridLockModel>, IPlayerData
     public bool OpensLand(int strongholdLevel) => ConfStrongholdLimit.Get(strongholdLevel)?.openArea > UnlockArea;
 
     /// <summary>The first free open plot of a kind; 0 when there is none.</summary>
-    public int GetCanBuildGrid(eBuildingGrid gridType) =>
-        openGridList.Find(plot =>
-            !HomeModel.Instance.HasBuilding(plot) && (eBuildingGrid?)(byte?)ConfBuildingDefaultSpace.Get(plot)?.spaceType == gridType
-        );
+    public int GetCanBuildGrid(eBuildingGrid gridType) => FindEmpty(gridType, isHeld: false);
+
+    /// <summary>The first plot of a kind that would be free if zombies didn't hold it; 0 when there is none.</summary>
+    public int GetHeldGrid(eBuildingGrid gridType) => FindEmpty(gridType, isHeld: true);
 
     public bool IsUnlockGrid(int gridId) => !lockGridList.Contains(gridId);
 
     void IPlayerData.ClearData() => Clear();
+
+    int FindEmpty(eBuildingGrid gridType, bool isHeld) =>
+        openGridList.Find(plot =>
+            !HomeModel.Instance.HasBuilding(plot)
+            && HomeGridMonsterModel.Instance.IsZombieGrid(plot) == isHeld
+            && (eBuildingGrid?)(byte?)ConfBuildingDefaultSpace.Get(plot)?.spaceType == gridType
+        );
 }

@@ -23,6 +23,7 @@ public class BuildingClickLogic
         if (HomeGridMonsterModel.Instance.IsZombieGrid(grid.gridId))
         {
             LogHub.Info("格子上面有僵尸");
+            Dialogs.Toast("home_plot_held");
             return;
         }
         if (!HomeGridLockModel.Instance.IsUnlockGrid(grid.gridId))

@@ -32,10 +32,21 @@ public class Window_AddVitScript : UseItemWindow
         Image_TokenIcon = Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon");
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Every(1, ShowEnergy);
+    }
+
     protected override void initUI()
     {
         base.initUI();
         Text_Nums.Content = $"x{Owned}";
+        ShowEnergy();
+    }
+
+    void ShowEnergy()
+    {
         switch (ItemId)
         {
             case ItemKey.WorldEnergy:
@@ -70,8 +81,11 @@ public class Window_AddVitScript : UseItemWindow
 
     protected override void OnClickButtonUse()
     {
-        if (ItemId == ItemKey.WorldEnergy && Player.PveEnergy >= Player.Max_PveEnergy)
+        if (ItemId != ItemKey.MineEnergy && ItemUse.HasRoomFor(Item!) == false)
+        {
+            ItemUse.TellWhyNot(Item!);
             return;
+        }
         if (ItemId == ItemKey.MineEnergy)
             Net.Send(new CSUseRecoverItem { sn = ItemId, teamId = param.mineTeamId }, true);
         else

@@ -48,6 +48,11 @@ public class Window_ChatReportScript : DialogWindow
 
     void Report()
     {
+        if (!NetManager.Instance.IsConnected || !NewChatNetManager.Instance.IsConnected)
+        {
+            Dialogs.Toast("reconnect_title_network");
+            return;
+        }
         var sender = Message.uidInfo.uid;
         Net.Send(
             new CSReportChat

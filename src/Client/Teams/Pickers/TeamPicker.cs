@@ -68,7 +68,12 @@ public abstract class TeamPicker : BoundWindow
         slide.In(fades: WindowManager.IsOpen(editor), () => WindowManager.HideWindow(editor));
     }
 
-    protected virtual void Follow() => WhileOpen.Add(ApplicationCMD.REFRESH_EDIT_TEAM, RefreshView);
+    protected virtual void Follow()
+    {
+        WhileOpen.Add(ApplicationCMD.REFRESH_EDIT_TEAM, RefreshView);
+        // A new level raises what a team may cost.
+        WhileOpen.Add(ApplicationCMD.SCHumanUpdate, () => numbers.Show(currentTeamData));
+    }
 
     /// <summary>The keys of the line above the team's name, if it has one, and the name.</summary>
     protected virtual (string? TitleKey, string Name) Header() =>

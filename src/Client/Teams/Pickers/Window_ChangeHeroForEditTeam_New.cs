@@ -26,6 +26,8 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
         base.Follow();
         WhileOpen.GuideTarget(GuideId.Guide_290005, ok);
         WhileOpen.AtEnd(static () => GuideManager.Instance.Remove(GuideId.Guide_290004));
+        HeroModel.Instance.OnAdd += ShowNewHero;
+        WhileOpen.AtEnd(() => HeroModel.Instance.OnAdd -= ShowNewHero);
     }
 
     protected override (string? TitleKey, string Name) Header() =>
@@ -59,6 +61,8 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
         };
         list.Show([.. sorted.OrderBy(HasWrongElement).ThenBy(HasWrongClass)]);
     }
+
+    void ShowNewHero(HeroData hero) => Sort(heroListSortType);
 
     bool HasWrongElement(HeroData hero) =>
         param.TeamID >= (int)TeamType.BabylonTowerTeam && !HeroItem_New.isElementColor(param.specialAttackSn, hero);

@@ -27,7 +27,6 @@ public class Window_ChangeItemForEditTeam_New : BoundWindow
 
     protected override void bindingData()
     {
-        Bind<Text>("Rect_TopItem/Title/Text").Content = TextOf("UI_Windows_MainUIScript_11");
         close = BindButton("Rect_TopItem/GameButton_CloseItem", closeItemEdit);
         description = Bind<Text>("GameButton_Line/Text");
         nothing = Bind<SceneObject>("Nothing");
@@ -50,6 +49,7 @@ public class Window_ChangeItemForEditTeam_New : BoundWindow
 
     protected override void initUI()
     {
+        Bind<Text>("Rect_TopItem/Title/Text").SetI18N("UI_Windows_MainUIScript_11");
         var param = DataAs<Param>();
         teamId = param.TeamID;
         var limitStar = StarLimit.Of(ConfSpecialAttack.Get(param.specialAttackSn)?.par3);
