@@ -147,6 +147,17 @@ public sealed class BuildingJourneys : Journey
     }
 
     [Journey]
+    public void A_building_that_was_clicked_opens_although_the_player_zooms()
+    {
+        Start(Gm.Level(12));
+        TapOnMap(Building(FoodStorage));
+        Back();
+        Tap(Building(Stronghold));
+        Wheel(Building(Stronghold), 1);
+        See("ring_Info");
+    }
+
+    [Journey]
     public void A_forge_becomes_a_furnace()
     {
         Start(GmBuilding(Stronghold, 12), GmBuilding(IronStorage, 8), GmBuilding(Forge, 5), Gm.Iron(7000));

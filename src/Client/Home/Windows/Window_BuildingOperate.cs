@@ -50,6 +50,9 @@ public class Window_BuildingOperate : BoundWindow
         WhileOpen.AtEnd(() => RunTimer.Instance.OnLateUpdate -= SetPointion);
         // The price of a job's end falls while the ring is open.
         WhileOpen.CountDown(() => param.selectList?.ForEach(SetButtonInfo));
+        // Another window may have opened while this one was loading.
+        if (WindowManager.CurrentWindow != Id)
+            WindowManager.HideWindow(Id);
     }
 
     protected override void initUI()

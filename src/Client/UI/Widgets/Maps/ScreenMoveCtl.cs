@@ -320,6 +320,7 @@ public class ScreenMoveCtl
         if (notches == 0 || !IsScale || !IsOverMap())
             return;
         StopMove(true);
+        MoveCall();
         // The zoom follows the notches smoothly, the way it also springs back.
         var from = isSpringbackScale ? targetScale : currentScale;
         var range = moveParam.scaleRange;
