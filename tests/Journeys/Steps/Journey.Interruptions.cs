@@ -18,7 +18,14 @@ public abstract partial class Journey
     const float InVain = 3;
 
     /// <summary>What lies over everything, also over the word of the lost line, until the player has done with it.</summary>
-    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel", "AccountList/Close"];
+    static readonly Target[] ownSheets =
+    [
+        "RewardVideo/Done",
+        "PaySheet/Cancel",
+        "AccountName/Cancel",
+        "AccountList/Close",
+        "DateQuestion/Wrong",
+    ];
 
     /// <summary>The widest, the tallest, and a small one.</summary>
     static readonly (int Width, int Height)[] otherShapes = [(960, 1280), (720, 1389), (360, 480)];
