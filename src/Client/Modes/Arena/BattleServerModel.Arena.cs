@@ -20,7 +20,7 @@ public partial class BattleServerModel
     {
         NotificationManager.Instance.Notify(ApplicationCMD.PvpMatchSameAlliance);
         // The opponent is being raided by somebody else, or has put up a shield.
-        if (errorCode is 1 or 2)
+        if (errorCode is ArenaRefusal.NobodyFound or ArenaRefusal.OpponentGone)
             Dialogs.Tell("raid_pleyer_error_title_001", TextOf("raid_pleyer_error_desc_002"), FindAnother, FindAnother);
         else
             Dialogs.Refused();

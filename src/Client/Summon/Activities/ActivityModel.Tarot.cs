@@ -1,8 +1,6 @@
 // The tarot: the player chooses rewards, they are shuffled, and keys turn the cards.
 public partial class ActivityModel
 {
-    const int FlipByAdvert = 1;
-
     public enum TarotState
     {
         None,
@@ -98,8 +96,8 @@ public partial class ActivityModel
         tarotActivitySn = conf.sn;
         tarotEndTime = conf.endTime;
         sumFlopCount = conf.flopCount;
-        isOnlyAd = conf.flopConf is [{ flopType: FlipByAdvert }];
-        if (conf.flopConf.FindLast(static way => way.flopType == FlipByAdvert) is { } adverts)
+        isOnlyAd = conf.flopConf is [{ flopType: TarotKeys.ForAdverts }];
+        if (conf.flopConf.FindLast(static way => way.flopType == TarotKeys.ForAdverts) is { } adverts)
             sumPlayAdvertCount = adverts.flopCount;
         rewardPoolConfDict.Clear();
         foreach (var pool in conf.poolConfs)

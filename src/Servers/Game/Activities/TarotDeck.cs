@@ -3,9 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What the tables say of the tarot: the rewards to choose from, and how keys are earned.</summary>
 static class TarotDeck
 {
-    const int KeysForAdverts = 1;
-    const int KeysForGems = 2;
-
     public static bool IsEmpty => ConfTarotReward.array.Count == 0;
 
     /// <summary>How many adverts a day bring a key.</summary>
@@ -48,9 +45,9 @@ static class TarotDeck
     /// <summary>Where adverts stand alone, the client shows no gem tasks.</summary>
     static IEnumerable<DActiveFlopConf> WaysToKeys()
     {
-        yield return new() { flopType = KeysForAdverts, flopCount = Adverts };
+        yield return new() { flopType = TarotKeys.ForAdverts, flopCount = Adverts };
         if (GemTasks.Count > 0)
-            yield return new() { flopType = KeysForGems, flopCount = GemTasks.Count };
+            yield return new() { flopType = TarotKeys.ForGems, flopCount = GemTasks.Count };
     }
 
     static int CardsOf(int group) => ConfConstants.Ints("TAROT_SELECT_COUNTS").ElementAtOrDefault(group - 1);

@@ -7,7 +7,6 @@ sealed class Arena : BattleMode
     const int CampaignLevel = (int)PvpBattleType.PvpStage;
     const int Revenge = (int)PvpBattleType.BattleLog;
 
-    const int NobodyFound = 1;
     const int Filling = (int)PvpBoxState.Filling;
     const int Full = (int)PvpBoxState.Full;
     const int Waiting = (int)PvpBoxState.Waiting;
@@ -137,7 +136,7 @@ sealed class Arena : BattleMode
         player.Send(
             new SCPvpMatchResult
             {
-                errorCode = NobodyFound,
+                errorCode = ArenaRefusal.NobodyFound,
                 pvpBattleType = kind,
                 pvpBattleParam = parameter,
             }
@@ -187,7 +186,7 @@ sealed class Arena : BattleMode
         var line = Teams.Line(player, request.teamId);
         if (arena.Offered is not { } match || player.Human.raidEnergy < 1 || line.battleHero.Count == 0)
         {
-            player.Send(new SCPvpBattle { result = false, errorCode = arena.Offered == null ? NobodyFound : 0 });
+            player.Send(new SCPvpBattle { result = false, errorCode = arena.Offered == null ? ArenaRefusal.NobodyFound : 0 });
             return;
         }
         arena.Fought = match;

@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What a finished hunt brings to those who have hurt the titan.</summary>
 static class TitanLoot
 {
-    /// <summary>The reason for which the client shows the loot as a victory's.</summary>
-    const int Slain = 1;
     const int ShownHunters = 5;
 
     /// <summary>From the lowest on. The best is for an even share of the titan's health.</summary>
@@ -39,7 +37,7 @@ static class TitanLoot
                 bossId = titan.sn,
                 bossHp = titan.hp,
                 status = titan.status,
-                reason = isWon ? Slain : 0,
+                reason = isWon ? TitanEnd.Slain : 0,
                 scoreRank = Grades[grade],
                 reducedLevel = row.star + harpoonMarks,
                 damage = hunt.Damage,

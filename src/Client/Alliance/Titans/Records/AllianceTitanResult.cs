@@ -21,7 +21,7 @@ public class AllianceTitanResult
     public string ReducedLevel => levelStr.ElementAtOrDefault(m_ReducedLevel - 1) ?? "";
 
     /// <summary>It has fallen, and the player had a part in that.</summary>
-    public bool IsVictory => State == TitanState.Defeated && Reason is 1 or 2;
+    public bool IsVictory => State == TitanState.Defeated && Reason is TitanEnd.Slain or TitanEnd.AlsoSlain;
 
     public void SetAllianceTitanResult(SCLeagueBossResultMsg message)
     {
