@@ -108,6 +108,7 @@ public class PointerTests : EngineTest
         Area("opener", root, 300).SceneObject.AddComponent<Button>().OnClick.Add(() => window.SetActive(true));
         window.Transform.SetAsLastSibling();
         Tap(middle);
+        EngineLoop.Step(0.3f);
         Tap(middle);
         Assert.Empty(log);
         EngineLoop.Step(0.3f);

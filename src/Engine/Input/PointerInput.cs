@@ -11,6 +11,9 @@ namespace Orvex.Engine;
 public static class PointerInput
 {
     const double DoubleTapSeconds = 0.2;
+
+    /// <summary>A slow hand still means both clicks for what it saw before the first.</summary>
+    const double SlowDoubleTapSeconds = 0.5;
     const float DoubleTapDistance = 50;
 
     enum Act
@@ -195,12 +198,19 @@ public static class PointerInput
     }
 
     /// <summary>In the same view, such as a list that fills anew, the next target may well be meant.</summary>
-    static bool IsLostTap(Vector2 position, SceneObject? hit) =>
+    internal static bool IsLostTap(Vector2 position, SceneObject? hit) =>
         lastTap.Target is { } target
-        && !ReferenceEquals(ViewOf(hit), lastTap.View)
+        && ViewOf(hit) is var view
+        && !ReferenceEquals(view, lastTap.View)
         && (target.IsDestroyed || !target.ActiveInScene || !ReferenceEquals(ViewOf(HitTest.Top(lastTap.Position)), lastTap.View))
-        && Clock.RealTime - lastTap.Time < DoubleTapSeconds
+        && Clock.RealTime - lastTap.Time < (HasComeOver(view) ? SlowDoubleTapSeconds : DoubleTapSeconds)
         && Vector2.Distance(position, lastTap.Position) < DoubleTapDistance;
+
+    /// <summary>The view has opened since the last tap, and that tap's view still lies below it.</summary>
+    static bool HasComeOver(SceneObject? view) =>
+        lastTap.View is { IsDestroyed: false, ActiveInScene: true }
+        && view?.GetComponent<CanvasRaycaster>() is { } surface
+        && surface.ShownAt >= lastTap.Time;
 
     static SceneObject? ViewOf(SceneObject? hit) => HandlerOf<CanvasRaycaster>(hit);
 

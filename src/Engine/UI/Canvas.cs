@@ -75,7 +75,13 @@ public sealed class CanvasScaler : Component
 }
 
 /// <summary>Lets the pointer reach what its canvas shows. A canvas without one is only looked at.</summary>
-public sealed class CanvasRaycaster : Component;
+public sealed class CanvasRaycaster : Component
+{
+    /// <summary>On the clock of real time.</summary>
+    internal double ShownAt { get; private set; }
+
+    protected internal override void OnEnable() => ShownAt = Clock.RealTime;
+}
 
 /// <summary>Fades or locks everything below its object.</summary>
 public sealed class CanvasGroup : Component

@@ -12,7 +12,7 @@ public sealed class BuildingJourneys : Journey
         Tap("Chapter");
         Tap(Named("GameButton_Go").Near("chapter_task_1_mine"));
         Picture("the plot that is meant");
-        Tap(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene));
+        DoubleTap(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene), pause: 0.3f);
         DoubleTap("Scrap Mine");
         Assert.True(IsHome);
         LetPass(hours: 1);
@@ -93,6 +93,22 @@ public sealed class BuildingJourneys : Journey
         Tap(TextOf("build_next_opens", 2, 1));
         Picture("the reason");
         Assert.Equal(500, Booked(player => player.Human.diamond));
+    }
+
+    [Journey]
+    public void A_double_click_opens_the_ring_of_the_building_that_was_clicked()
+    {
+        Start(Gm.Veteran);
+        foreach (var pause in new[] { 0.1f, 0.3f })
+        foreach (var type in new[] { Farm, Mine, Forge, Stronghold })
+        {
+            ScrollTo(Building(type));
+            DoubleTap(Building(type), pause);
+            See($"Btn_{eBuildSelect.Info}");
+            var ring = (Window_BuildingOperate.Param)WindowManager.GetWindowData(WindowType.Window_BuildingOperate)!.Data!;
+            Assert.Equal(type, ring.buildingData!.buildingType);
+            GoHome();
+        }
     }
 
     [Journey]

@@ -75,7 +75,7 @@ public sealed class PassJourneys : Journey
         Tap("Button_BattlePass");
         Tap("Rewards");
         var row = Target.Of<BattlePassRewardsItem2>(row => row.Text_Level.Content == $"{level}");
-        ScrollTo(row);
+        See(row);
         Picture("gems in place of the frame");
         Tap(Named("Claim").Near(row));
         See("x250");

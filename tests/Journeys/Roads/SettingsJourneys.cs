@@ -22,6 +22,38 @@ public sealed class SettingsJourneys : Journey
     }
 
     [Journey]
+    public void A_map_speaks_the_new_language_at_once()
+    {
+        const string chapter = "chapter_name_1";
+        BeginOnEventDay(1);
+        Start(Gm.Level(12));
+        EnterChapter(1);
+        Speak("Français");
+        See(ConfKey.Get(chapter)!.French);
+        Picture("a chapter in French");
+        Tap("Map");
+        Speak("Español");
+        See(ConfKey.Get(chapter)!.Spanish);
+        Picture("the map in Spanish");
+        GoHome();
+
+        OpenEvents();
+        Speak("Deutsch");
+        Picture("the events in German");
+        var marks = Target.Of<QuestMapActiveLevelItemScript>().Find().ConvertAll(static at => at.GetComponent<QuestMapItemScript>()!);
+        Assert.NotEmpty(marks);
+        Assert.All(marks, static mark => Assert.Equal(mark.m_QuestInfo!.Name, mark.Text_Name.Content));
+
+        void Speak(string language)
+        {
+            Tap("Button_Setting");
+            Tap("Language");
+            Tap(language);
+            Back();
+        }
+    }
+
+    [Journey]
     public void Every_page_opens_and_a_gift_code_gives_once()
     {
         Start(Gm.Gems(0));

@@ -111,10 +111,7 @@ public sealed class SummonJourneys : Journey
         LetPass(days: 1);
         See("MonthTitleCard");
         Picture("the month leads");
-        OpenPool("The Sunken Gate");
-        Tap("img_family");
-        See(Target.Containing(TextOf("realm_tip_description")));
-        PutTipAway();
+        SeeFamily("The Sunken Gate", "realm_tip_description");
         Tap("TenBtn");
         Tap("GameButton_Confirm");
         WhileItRuns(() =>
@@ -128,10 +125,7 @@ public sealed class SummonJourneys : Journey
         Tap("BoxIconImage");
         Tap("OK");
         LetPass(days: 2);
-        OpenPool("The Tower Gate");
-        Tap("img_family");
-        See(Target.Containing(TextOf("family_tip_description")));
-        PutTipAway();
+        SeeFamily("The Tower Gate", "family_tip_description");
         LetPass(days: 1);
         See("AtlantisTitleCard");
         Picture("the hall leads");
@@ -227,6 +221,16 @@ public sealed class SummonJourneys : Journey
     }
 
     void PutTipAway() => TapAt(new(Screen.Width / 2, Screen.Height - 60));
+
+    /// <summary>The carousel soon moves on, to a hero without one.</summary>
+    void SeeFamily(string pool, [TextKey] string words) =>
+        WhileItRuns(() =>
+        {
+            OpenPool(pool);
+            Tap("img_family");
+            See(Target.Containing(TextOf(words)));
+            PutTipAway();
+        });
 
     void OpenPool(string name)
     {

@@ -56,7 +56,7 @@ public sealed class TogetherJourneys : Journey
         SeeNo("Revenge");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Two_players_share_an_alliance_until_one_sends_the_other_away()
     {
         Start(Gm.Level(12), Gm.Gems(600));

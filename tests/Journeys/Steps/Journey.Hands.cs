@@ -23,11 +23,11 @@ public abstract partial class Journey
     protected void Switch(Target target) => Step($"switch {target}", () => Press(Aim(target), 0));
 
     /// <summary>The second tap lands wherever the first one leaves it.</summary>
-    protected void DoubleTap(Target target) => Step($"double-tap {target}", () =>
+    protected void DoubleTap(Target target, float pause = 0.1f) => Step($"double-tap {target}", () =>
         {
             var point = Aim(target);
             Press(point, 0);
-            Frames(0.1f);
+            Frames(pause);
             Press(point, 0);
         });
 
@@ -156,6 +156,8 @@ public abstract partial class Journey
             var reasons = target.Find().Take(3).Select(static found => $"{found.PathName()} {Hand.WhyOutOfReach(found)}");
             throw new JourneyFault($"{target} can't be tapped: {string.Join("; ", reasons.DefaultIfEmpty("it doesn't show"))}.");
         }
+        // Nobody presses what has just opened under the pointer.
+        FramesUntil(() => !PointerInput.IsLostTap(point, HitTest.Top(point)), Patience);
         var receiver = Hand.ReceiverAt(point)!;
         return Hand.IsDeaf(receiver) ? throw new JourneyFault($"{receiver.PathName()} is deaf: nobody listens to it.") : point;
     }

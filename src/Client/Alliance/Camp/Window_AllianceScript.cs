@@ -66,9 +66,7 @@ public class Window_AllianceScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.ALLIANCE_LEAVE, closeUI);
         WhileOpen.ShowRedDot(RedDotType.AllianceChat, Bind<RedDot>("Own/Rect_Chat/RedDot"));
         WhileOpen.ShowRedDot(RedDotType.AllianceWar, Bind<RedDot>("Tabs/War/RedDot"));
-
-        // A frame later, when the notice that has opened this window is off the queue.
-        EngineUtil.SetFrameOut(1, static () => MessageQueueManager.Instance.CheckMessageQueue(MessageQueueType.AllianceJoin));
+        AllianceNotificationModel.TellWhatWaits();
     }
 
     protected override void initUI()

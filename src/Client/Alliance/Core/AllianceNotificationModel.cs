@@ -84,6 +84,10 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
         });
     }
 
+    /// <summary>Tells what waits for home. A frame later: the notice that has opened a window is off the queue then.</summary>
+    public static void TellWhatWaits() =>
+        EngineUtil.SetFrameOut(1, static () => MessageQueueManager.Instance.CheckMessageQueue(MessageQueueType.AllianceJoin));
+
     public void ShowErrorTwiceNotarize(AllianceError error) => Tell(WordsOf(error));
 
     public void ShowErrorTip(AllianceError error) => TipManager.ShowErrorTip(WordsOf(error));

@@ -28,7 +28,7 @@ public class Window_AllianceCreatedScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.AllianceJoin);
+        AllianceNotificationModel.TellWhatWaits();
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CREARED, OnAllianceCreate);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);

@@ -5,7 +5,8 @@ public class LevelDisplay(Transform root)
     {
         root.Bind<Text>("Level").SetI18N(DispatchTaskKey.task_detail_level_display_level_format, row.dispatchLevel);
         root.Bind<Text>("Count").SetI18N("errands_at_once", row.lowerTask + row.higherTask);
+        List<int> kinds = [.. row.lowerLevel.Union(row.higherLevel).Order()];
         foreach (var (index, marks) in root.Bind<Transform>("Stars").Children.Index())
-            marks.GetComponent<StarRow>()!.Show(row.lowerLevel.ElementAtOrDefault(index));
+            marks.GetComponent<StarRow>()!.Show(kinds.ElementAtOrDefault(index));
     }
 }

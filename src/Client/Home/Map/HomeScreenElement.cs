@@ -8,6 +8,11 @@ public class HomeScreenElement : Component
     const float CheckLongPressTime = 1.2f;
     const float ClickDistance = 10;
     const float MoveDistance = 2;
+    const double DoubleClickSeconds = 0.5;
+    const float DoubleClickDistance = 50;
+
+    /// <summary>The last click on a map, and where the map lay.</summary>
+    static (Vector2 Position, double Time, Vector2 Map) lastClick;
 
     /// <summary>Takes the touches; the own object if not set.</summary>
     public SceneObject? operateObj;
@@ -19,12 +24,15 @@ public class HomeScreenElement : Component
     bool isDown;
     bool isDrag;
     bool isLongPress;
+    bool isSecondHalf;
 
     /// <summary>A press on it counts as one on the screen.</summary>
     protected virtual bool IsDownEvent => true;
 
     /// <summary>A figure that walks before it gets its clicks.</summary>
     protected virtual bool IsCheckClickPerson => false;
+
+    static Vector2 MapPlace => GlobalConstants.ScreenMoveCtl?.Point ?? default;
 
     public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
 
@@ -54,15 +62,33 @@ public class HomeScreenElement : Component
         OnLongPress(operateObj!);
     }
 
-    protected virtual void OnBeginDrag() => isDrag = true;
+    protected virtual void OnBeginDrag()
+    {
+        if (isSecondHalf)
+            TakeHold();
+        isDrag = true;
+    }
+
+    /// <summary>Of a double click whose first half makes the map glide: what has come under the pointer isn't meant.</summary>
+    static bool IsSecondHalf(Vector2 position) =>
+        Clock.RealTime - lastClick.Time < DoubleClickSeconds
+        && Vector2.Distance(position, lastClick.Position) < DoubleClickDistance
+        && Vector2.Distance(MapPlace, lastClick.Map) > ClickDistance;
 
     void onDownEvent(PointerEvent e)
     {
         if (e.Button != PointerButton.Left)
             return;
-        isDown = true;
         downPos = e.Position;
         downTime = Clock.RealTime;
+        isSecondHalf = IsSecondHalf(e.Position);
+        if (!isSecondHalf)
+            TakeHold();
+    }
+
+    void TakeHold()
+    {
+        isDown = true;
         ScreenMoveCtl.isElementOperate = true;
         if (!GuideManager.Instance.IsGuide && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
             WindowManager.HideWindow(WindowType.Window_BuildingOperate);
@@ -91,8 +117,10 @@ public class HomeScreenElement : Component
         isDown = false;
         isDrag = false;
         isLongPress = false;
+        isSecondHalf = false;
         if (!isClick)
             return;
+        lastClick = (e.Position, Clock.RealTime, MapPlace);
         ScreenMoveCtl.isClickElement = true;
         if (!CheckClickPerson(e))
             OnClick!(operateObj!);

@@ -11,11 +11,7 @@ public class QuestMonthRaceLevelItemScript : ContestLevelRow
     {
         Show(questLevelInfo, questLevelInfo.GetLevelState(questInfo), questInfo.GetMonthLevelTopScore(questLevelInfo.Id), callback);
         var isLocked = m_QuestLevelState == QuestLevelState.Lock;
-        var color =
-            isLocked ? "F1F1F1"
-            : PlayerModel.Instance.PveEnergy < questLevelInfo.Energy ? "F65356"
-            : "ADFF31";
-        Text_ConsumeItemNum.Content = $"<color=#{color}>{questLevelInfo.Energy}</color>";
+        ShowPrice();
         Text_Name.Content = questLevelInfo.Name;
         Image_Boss.ShowSprite(IconType.MonsterIcon, ConfMonster.Get(questLevelInfo.ConfActiveInfo.bossList.FirstOrDefault())?.icon);
         Rect_Label.SetActive(!isLocked);
@@ -26,5 +22,21 @@ public class QuestMonthRaceLevelItemScript : ContestLevelRow
     {
         base.OnCreate();
         GameButton_ConsumeItem.Explains("ui_tips_title_WorldEnergy", "ui_tips_content_WorldEnergy", TipAbove);
+    }
+
+    protected override void Follow(Subscriptions whileShown)
+    {
+        base.Follow(whileShown);
+        whileShown.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
+    }
+
+    void ShowPrice()
+    {
+        var energy = m_QuestLevelInfo.Energy;
+        var color =
+            m_QuestLevelState == QuestLevelState.Lock ? "F1F1F1"
+            : PlayerModel.Instance.PveEnergy < energy ? "F65356"
+            : "ADFF31";
+        Text_ConsumeItemNum.Content = $"<color=#{color}>{energy}</color>";
     }
 }

@@ -42,7 +42,6 @@ public abstract partial class SettingsWindow : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable);

@@ -11,12 +11,6 @@ public class Window_LanguageListScript : DialogWindow
         BindButton("GameButton_Close", closeUI);
     }
 
-    protected override void OnOpen()
-    {
-        base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
-    }
-
     protected override void initUI()
     {
         var path = ResourcePath.GetUITemplatePath(GameUINames.SettingLanguageItem);

@@ -19,6 +19,9 @@ public class Window_Summon : BoundWindow
     MonthCardObj monthCard = null!;
     bool wasLed;
 
+    /// <summary>While it is open, and on the way back from a gate or the shop. From home it begins with what costs nothing.</summary>
+    bool keepsPlace;
+
     static SummonModel Model => SummonModel.Instance;
 
     Param param => DataAs<Param>();
@@ -45,7 +48,9 @@ public class Window_Summon : BoundWindow
 
     protected override void OnOpen()
     {
+        keepsPlace = param.NoRequest;
         base.OnOpen();
+        keepsPlace = true;
         WhileOpen.Music(Tune.Summoning);
         WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, initUI);
         WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowTopItem);
@@ -61,7 +66,7 @@ public class Window_Summon : BoundWindow
         pools = guide.IsGuide ? [.. Model.Pools] : [.. Model.Pools.OrderBy(CostOf)];
         var count = pools.Length;
         // Where a guide has left the list isn't where the player was.
-        list.SetCount(count, keepPlace: guide.IsGuide || !wasLed);
+        list.SetCount(count, keepPlace: keepsPlace && (guide.IsGuide || !wasLed));
         wasLed = guide.IsGuide;
         if (guide.Id is GuideId.Guide_120003 or GuideId.Guide_1051003)
             list.ShowFrom(count - 1);

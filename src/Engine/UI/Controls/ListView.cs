@@ -12,6 +12,9 @@ public sealed class ListView : ScrollRect
     /// <summary>The content holds room for so many entries around the visible ones, so that places stay exact in endless lists.</summary>
     const int Stretch = 1000;
 
+    /// <summary>Each time rows come into sight whose size wasn't known; a handful is enough for any list.</summary>
+    const int MostMoves = 20;
+
     readonly Dictionary<string, SceneObject> templates = [];
     readonly Dictionary<string, List<ListItem>> idle = [];
     readonly SortedDictionary<int, ListItem> shown = [];
@@ -123,11 +126,9 @@ public sealed class ListView : ScrollRect
         index = Math.Clamp(index, 0, Math.Max(end - 1, 0));
         first = Math.Max(0, Math.Min(index - Stretch / 2, end - Stretch));
         Measure();
-        MoveTo(places[index - first] - offset);
-        Fill();
-        // Rows that turned out larger or smaller have moved the end.
-        MoveTo(places[index - first] - offset);
-        Fill();
+        // Rows that turn out larger or smaller move the place, and the end.
+        for (var moves = 0; moves < MostMoves && (MoveTo(places[index - first] - offset) || moves == 0); moves++)
+            Fill();
     }
 
     /// <summary>
@@ -257,7 +258,7 @@ public sealed class ListView : ScrollRect
             child.SceneObject.SetActive(false);
         }
         if (templates.Count > 0)
-            usualSize = templates.Values.First().Transform.Size[(int)Axis];
+            usualSize = templates.Values.Max(template => template.Transform.Size[(int)Axis]);
         // The content hangs at the end where the list begins.
         var min = Content.AnchorMin;
         var max = Content.AnchorMax;
@@ -393,10 +394,12 @@ public sealed class ListView : ScrollRect
 
     void Shift(float way) => ShiftContent(Axis == Axis.Vertical ? new(0, way) : new(-way, 0));
 
-    void MoveTo(float start)
+    /// <summary>As near as the list's ends allow. False when it lies there already.</summary>
+    bool MoveTo(float start)
     {
-        start = MathF.Max(0, MathF.Min(start, Content!.Size[(int)Axis] - ViewSize));
-        Shift(start - Start);
+        var way = MathF.Max(0, MathF.Min(start, Content!.Size[(int)Axis] - ViewSize)) - Start;
+        Shift(way);
+        return MathF.Abs(way) > 0.01f;
     }
 
     /// <summary>A row for each notch: a shorter way would only be snapped back.</summary>

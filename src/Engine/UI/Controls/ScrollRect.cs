@@ -18,6 +18,9 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 {
     const float SlowestGlide = 10;
 
+    /// <summary>From here on the eye sees it move, so a press means to stop it.</summary>
+    const float VisibleGlide = 100;
+
     [Stored]
     ScrollBar? horizontalScrollbar;
 
@@ -112,8 +115,11 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     public virtual void OnDragPrepared(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left)
-            StopMovement();
+        if (e.Button != PointerButton.Left)
+            return;
+        if (velocity.Length() > VisibleGlide)
+            e.MayClick = false;
+        StopMovement();
     }
 
     public virtual void OnBeginDrag(PointerEvent e)

@@ -72,6 +72,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
         WhileOpen.Add(ApplicationCMD.JumpToChapter, OnEnterChapter);
         WhileOpen.Add(ApplicationCMD.JumpChapterToMap, OnChapterToMap);
         WhileOpen.Add(ApplicationCMD.ChapterLevel_RefreshBox, UpdateView);
+        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateView);
         WhileOpen.Add(ApplicationCMD.ChangeSeasonTween, OnChangeSeasonTween);
         WhileOpen.CountDown(() => WorldMapChapterItems.ForEach(static item => item.Refresh()));
         Rect_MapRoot.SceneObject.SetActive(true);

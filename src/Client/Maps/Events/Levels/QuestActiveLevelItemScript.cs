@@ -75,7 +75,11 @@ public class QuestActiveLevelItemScript : Follower
         GameButton_Item2.Explains("quest_team_power_tips_title_001", "quest_team_power_tips_desc_001", tipAbove);
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, SetTime);
+    protected override void Follow(Subscriptions whileShown)
+    {
+        whileShown.Every(Countdown.Step, SetTime);
+        whileShown.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
+    }
 
     void UpdateView()
     {
@@ -88,7 +92,7 @@ public class QuestActiveLevelItemScript : Follower
         Text_Index.Content = $"{Level.Index}";
         Text_Difficulty.Content = Level.Name;
         GameButton_Item1.SceneObject.SetActive(Level.Energy > 0);
-        Text_ItemNum1.Content = $"<color=#{(PlayerModel.Instance.PveEnergy < Level.Energy ? "F65356" : "FFFFFF")}>{Level.Energy}</color>";
+        ShowPrice();
         Text_ItemNum2.Content = $"{Level.Power}";
         Image_Skill.ShowSprite(IconType.Buff, ConfSkill.Get(Level.BattleSkill)?.icon);
         Text_Tip.SceneObject.SetActive(IsAbovePlayer);
@@ -96,6 +100,9 @@ public class QuestActiveLevelItemScript : Follower
         Rect_Time.SetActive(SecondsToWait > 0);
         SetTime();
     }
+
+    void ShowPrice() =>
+        Text_ItemNum1.Content = $"<color=#{(PlayerModel.Instance.PveEnergy < Level.Energy ? "F65356" : "FFFFFF")}>{Level.Energy}</color>";
 
     void SetState()
     {

@@ -13,7 +13,6 @@ public class Window_QuestInfoScript : BoundWindow
     const float m_MaxHeight = 240;
     const float RowWidth = 880;
     const float ShortListRoom = 1240;
-    const float AroundLongList = 440;
     const float FirstOfLongList = 340;
     const float LastOfLongList = 380;
     const int PassedRowsInSight = 4;
@@ -76,9 +75,10 @@ public class Window_QuestInfoScript : BoundWindow
     /// <summary>A short list stands still in the middle; a long one takes all the room.</summary>
     void UpdateData()
     {
-        var height = IsLong ? ViewRoot!.Transform.Size.Y - AroundLongList : m_QuestLevelInfos.Count * RowHeight;
+        var height = m_QuestLevelInfos.Count * RowHeight;
         var list = ListView_Level.Transform;
-        list.Size = list.Size with { Y = height };
+        list.AnchorMin = list.AnchorMin with { Y = IsLong ? 0 : 1 };
+        list.SizeDelta = list.SizeDelta with { Y = IsLong ? 0 : height };
         list.AnchoredPosition = list.AnchoredPosition with { Y = IsLong ? 0 : -(ShortListRoom - height) / 2 };
         ListView_Level.Vertical = IsLong;
     }

@@ -47,15 +47,11 @@ public abstract class QuestMapItemScript : HomeScreenElement
     /// <summary>Runs again and again while the whole map shows.</summary>
     protected abstract void FollowClock();
 
-    protected override void OnEnable()
-    {
-        whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateView);
-        whileShown.Every(Countdown.Step, () =>
+    protected override void OnEnable() => whileShown.Every(Countdown.Step, () =>
         {
             if (QuestMapModel.Instance.CurQuestMapState == QuestMapState.QuestMap)
                 FollowClock();
         });
-    }
 
     protected override void OnDisable() => whileShown.Dispose();
 }

@@ -88,6 +88,7 @@ public partial class Screen_QuestMapScript : UIScreen
         WhileOpen.Add(ApplicationCMD.JumpMineListToQuestMap, () => EnterQuestMapFromMineList(isEffect: true));
         WhileOpen.Add(ApplicationCMD.OpenMineListEvent, OpenMineListEvent);
         WhileOpen.Add(ApplicationCMD.QUEST_LIST, SetQuestItems);
+        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, SetQuestItems);
         WhileOpen.Add(ApplicationCMD.QUEST_UPDATE, OnQuestUpdate);
         WhileOpen.Add(ApplicationCMD.QUEST_ADD, OnQuestAdd);
         WhileOpen.Add(ApplicationCMD.QUEST_DEL, OnQuestDel);

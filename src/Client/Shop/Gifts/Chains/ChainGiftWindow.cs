@@ -72,10 +72,16 @@ public abstract class ChainGiftWindow(int MaxCount) : GiftWindow
     protected override void UpdateView(GiftOffer offer)
     {
         SelectPage(currentPage);
-        Announce(offer.confSell);
         Bind<Text>("Title").ShowTitle(offer.confSell);
         price.SetItemButtons(offer);
         SetAwardItems(offer.confSell, offer.dropInfo);
+    }
+
+    protected override void SetEndTime()
+    {
+        base.SetEndTime();
+        if (giftInfo != null)
+            Announce(giftInfo.confSell);
     }
 
     /// <summary>Shows one of the layouts "Group1", "Group2" …, which may have a line for the gems and a list for the things.</summary>

@@ -27,7 +27,7 @@ public abstract class GiftPage
 
     /// <param name="openTime">In milliseconds on the server's clock; 0 when nothing is announced.</param>
     public void SetPageText(long openTime) =>
-        text.Content = openTime > 0 ? TimeHelper.ToTimeText10((int)Countdown.SecondsUntil(openTime)).TrimEnd() : "";
+        text.Content = openTime > 0 ? TimeHelper.ToTimeText10((int)Math.Max(0, Countdown.SecondsUntil(openTime))).TrimEnd() : "";
 
     /// <param name="activetePage">How many tabs are open.</param>
     public void SelectPage(int selectPage, int activetePage)

@@ -24,6 +24,7 @@ public class LanguageManager
     /// <summary>Takes the language's id on the server, such as "en", and tells all texts.</summary>
     public void Choose(string languageId)
     {
+        var before = ClientData.Instance.Language;
         var language = ClientData.Instance.Language = NameOf(languageId);
         SettingsStore.SetText(CurrentLanguageKey, IdOf(language));
         SetLanguageType(languageId);
@@ -34,6 +35,9 @@ public class LanguageManager
             _ => "SC",
         };
         NotificationManager.Instance.Notify(ApplicationCMD.SETTING_LANGUAGE_CHANGE);
+        // Each sign-in sets it, too.
+        if (before != null && before != language)
+            EngineUtil.SetFrameOut(1, static () => WindowManager.Navigator?.Renew());
     }
 
     /// <summary>The language of a server's id; English for one that isn't known.</summary>

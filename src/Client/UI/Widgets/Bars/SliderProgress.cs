@@ -15,15 +15,17 @@ public class SliderProgress : Component
     readonly Queue<(int Value, int Max)> segments = [];
     readonly Queue<int> m_LevelPath = [];
     readonly Queue<float> m_TweenerPath = [];
+    Action? arrived;
     float m_Duration = SinglePathSeconds;
     Tween? m_TweenerSlider;
     Tween? m_TweenerSliderValue;
     Tween? m_TweenerSliderLevel;
 
     /// <summary>Fills the bar up to each value of its maximum in turn, and after each shows the next level.</summary>
-    public void Play(List<int> startPath, List<int> endPath, List<int> levelPath)
+    public void Play(List<int> startPath, List<int> endPath, List<int> levelPath, Action? arrived = null)
     {
         Stop();
+        this.arrived = arrived;
         segments.Clear();
         m_LevelPath.Clear();
         foreach (var segment in startPath.Zip(endPath))
@@ -54,7 +56,10 @@ public class SliderProgress : Component
     void TweenerPlay()
     {
         if (!segments.TryPeek(out var segment))
+        {
+            arrived?.Invoke();
             return;
+        }
         var (value, max) = segment;
         var from = MathF.Floor(Slider!.Value * max);
         m_TweenerSliderValue = new Tween(m_Duration, t => Text_Value!.Content = $"{(int)(from + (value - from) * t)}/{max}", this);
