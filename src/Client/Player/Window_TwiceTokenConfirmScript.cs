@@ -1,13 +1,8 @@
 using System.Globalization;
 
-/// <summary>What the two plain gem questions share: the price beside the player's gems. The balance is the action's business.</summary>
+/// <summary>The two plain gem questions: the price, and the gems before and after. Whether they reach is the action's business.</summary>
 public abstract class GemQuestionWindow : DialogWindow
 {
-    Text gems = null!;
-    Text price = null!;
-    Image gemIcon = null!;
-    Image priceIcon = null!;
-
     protected override int? BlockerOrder => 29;
 
     // An answer may ask the next question, which must stay.
@@ -23,19 +18,17 @@ public abstract class GemQuestionWindow : DialogWindow
 
     protected override void bindingData()
     {
-        gems = Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum");
-        gemIcon = Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon");
-        price = Bind<Text>("GameButton_Confirm/Price/Text");
-        priceIcon = Bind<Image>("GameButton_Confirm/Price/Icon");
         BindButton("Rect_Top/GameButton_Close", OnBack);
+        BindButton("GameButton_Later", OnBack);
         BindButton("GameButton_Confirm", onHandleClickConfirm);
     }
 
     protected override void initUI()
     {
-        gemIcon.Sprite = priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, "icon_resource_gem");
-        gems.Content = PlayerModel.Instance.Gem.ToString(CultureInfo.InvariantCulture);
-        Prices.Show(price, Price);
+        var gems = PlayerModel.Instance.Gem;
+        Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum").Content = gems.ToString(CultureInfo.InvariantCulture);
+        Bind<Text>("Image_Bg/Rect_Tok/Left").Content = Math.Max(0, gems - Price).ToString(CultureInfo.InvariantCulture);
+        Prices.Show(Bind<Text>("GameButton_Confirm/Price/Text"), Price);
     }
 
     void onHandleClickConfirm()
