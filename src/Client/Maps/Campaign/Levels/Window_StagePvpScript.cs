@@ -42,12 +42,18 @@ public class Window_StagePvpScript : BoundWindow
     {
         Bind<SceneObject>("tip3").SetActive(param.isComplete);
         var gain = param.isComplete ? 0 : WatchtowerModel.Instance.NextOutpostAdds;
-        Bind<Text>("Gain").Content = gain > 0 ? TextOf("mission_outpost_gain", TextOf("shop_recharge_gems_more_001", gain)) : "";
+        var share = TextOf("shop_recharge_gems_more_001", gain);
+        Bind<Text>("Gain").Content = gain > 0 ? TextOf("mission_outpost_gain", share) : "";
+        Bind<SceneObject>("Panel/Bonus").SetActive(gain > 0);
+        Bind<Text>("Panel/Bonus/Text").Content = $"+{share}";
         Bind<Text>("gameButton_Next/Text").SetI18N(param.isComplete ? "UI_Window_HeroLevelUpResult_04" : "mission_preview_btn_001");
         if (param.StagePvpFrom == StagePvpFrom.RaidReadyToBattle)
             ShowOpponent();
         else if (param.isComplete)
+        {
             contentText.SetI18N("mission_outpost_text_002");
+            ShowHolder(PlayerLook.Own);
+        }
         else
             SendPvpMatch();
     }
@@ -61,6 +67,7 @@ public class Window_StagePvpScript : BoundWindow
     void SendPvpMatch()
     {
         contentText.SetI18N("common_text_loading");
+        ShowHolder(null);
         GameButton_Next.SetButtonEnable(false);
         Net.Send(new CSPvpMatch { pvpBattleType = PvpStage, pvpBattleParam = param.levelInfo!.sn }, false);
     }
@@ -78,8 +85,20 @@ public class Window_StagePvpScript : BoundWindow
 
     void ShowOpponent()
     {
-        contentText.SetI18N("mission_outpost_text_003", PlayerText.Plain(RaidsModel.Instance.dMatchInfo?.name ?? ""));
+        var holder = RaidsModel.Instance.dMatchInfo;
+        contentText.SetI18N("mission_outpost_text_003", PlayerText.Plain(holder?.name ?? ""));
+        ShowHolder(holder == null ? null : PlayerLook.Of(holder) with { GlobalRank = holder.globalRank });
         GameButton_Next.SetButtonEnable(true);
+    }
+
+    /// <param name="holder">Null while the servers look for them.</param>
+    void ShowHolder(PlayerLook? holder)
+    {
+        Bind<SceneObject>("Panel/Waiting").SetActive(holder == null);
+        var plate = Bind<ProfilePlate>("Panel/Holder");
+        plate.SceneObject.SetActive(holder != null);
+        if (holder != null)
+            plate.Show(holder);
     }
 
     void onNext()
