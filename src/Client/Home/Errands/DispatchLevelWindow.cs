@@ -1,7 +1,7 @@
 /// <summary>A level of the errands beside the next one.</summary>
 public abstract class DispatchLevelWindow : DialogWindow
 {
-    const float LeftOfTwo = -254;
+    const float LeftOfTwo = -220;
 
     protected static DispatchModel Model => DispatchModel.Instance;
 
@@ -14,20 +14,23 @@ public abstract class DispatchLevelWindow : DialogWindow
     /// <summary>False when there is no level above it.</summary>
     protected bool ShowLevels(int level)
     {
-        var hasNext = Show(Bind<Transform>("RightLevel"), level + 1);
+        var present = RowOf(level);
+        var next = RowOf(level + 1);
+        var hasNext = next != null;
         var left = Bind<Transform>("LeftLevel");
-        Show(left, level);
+        Show(left, present, present);
+        Show(Bind<Transform>("RightLevel"), next, present);
         left.AnchoredPosition = left.AnchoredPosition with { X = hasNext ? LeftOfTwo : 0 };
         Bind<SceneObject>("Arrow").SetActive(hasNext);
         return hasNext;
     }
 
-    static bool Show(Transform display, int level)
+    static ConfTaskRefresh? RowOf(int level) => ConfTaskRefresh.array.Find(row => row.dispatchLevel == level);
+
+    static void Show(Transform display, ConfTaskRefresh? row, ConfTaskRefresh? before)
     {
-        var row = ConfTaskRefresh.array.Find(row => row.dispatchLevel == level);
         display.SceneObject.SetActive(row != null);
         if (row != null)
-            new LevelDisplay(display).SetData(row);
-        return row != null;
+            new LevelDisplay(display).SetData(row, before);
     }
 }
