@@ -407,8 +407,10 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
             TextComponent.Rich = Rich && !IsPassword;
             TextComponent.Wrap = LineType != LineType.Single;
         }
+        // The caret would stand in the middle of a centred hint.
+        var isInTheWay = IsFocused && Placeholder is Text { Align: TextAlign.Center };
         if (Placeholder != null)
-            Placeholder.Enabled = content == "" && composing == "";
+            Placeholder.Enabled = content == "" && composing == "" && !isInTheWay;
         if (FocusSprite != null && TargetGraphic is Image image)
             image.StateSprite = IsFocused ? FocusSprite : null;
         PlaceMarks();

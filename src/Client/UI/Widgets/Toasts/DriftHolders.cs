@@ -49,6 +49,15 @@ public abstract class DriftHolder<TItem> : Component
         init(item, () => RemoveOne(item));
     }
 
+    protected void Drop(Predicate<TItem> match)
+    {
+        foreach (var item in itemList.FindAll(match))
+        {
+            itemList.Remove(item);
+            Destroy(item.SceneObject);
+        }
+    }
+
     /// <summary>The newest message takes the holder with it, unless another one came meanwhile.</summary>
     void RemoveOne(TItem item)
     {
@@ -69,8 +78,16 @@ public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
     const float UsualHeight = 700;
 
     /// <param name="isKey">The text is a key that is shown in the player's language.</param>
-    public void OnOpen(string? context, float tipHeight, bool isKey) =>
-        Open(tipHeight == 0 ? UsualHeight : tipHeight, (item, end) => item.InitInfo(isKey ? TextOf(context) : context, end));
+    public void OnOpen(string? context, float tipHeight, bool isKey)
+    {
+        var text = isKey ? TextOf(context) : context;
+        Open(tipHeight == 0 ? UsualHeight : tipHeight, (item, end) =>
+        {
+            // Said again, it takes the place of the first.
+            Drop(older => older != item && older.Text_MessageInfo!.Content == text);
+            item.InitInfo(text, end);
+        });
+    }
 }
 
 public class Window_DriftImageMessageScript : DriftHolder<DriftImageMessageItem>
