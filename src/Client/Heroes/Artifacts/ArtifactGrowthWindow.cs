@@ -13,8 +13,6 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
 
     protected override ResourcesItem.ResourceType Currency => ResourcesItem.ResourceType.Ore;
 
-    protected override string WarningTitle => "UI_Artifact_Panel_Evolve_btn";
-
     protected abstract ArtifactState State { get; }
 
     /// <summary>The warning that a precious one is among the chosen; none when none is.</summary>

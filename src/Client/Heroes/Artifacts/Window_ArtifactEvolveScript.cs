@@ -6,6 +6,8 @@ public class Window_ArtifactEvolveScript : ArtifactGrowthWindow
     ArtifactSkillList skills = null!;
     Text Text_Hint = null!;
 
+    protected override string WarningTitle => "UI_Artifact_Panel_Evolve_btn";
+
     protected override int PricePerCard => Artifact.ConfArtifactsEvolve?.needAetherOres ?? 0;
 
     protected override int MostCards => Artifact.ConfArtifactsEvolve?.artifactsCost ?? 0;

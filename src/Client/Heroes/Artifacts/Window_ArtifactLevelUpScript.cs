@@ -10,6 +10,8 @@ public class Window_ArtifactLevelUpScript : ArtifactGrowthWindow
     SortMenu sortMenu = null!;
     bool isFirst;
 
+    protected override string WarningTitle => "artifact_level_up";
+
     protected override int PricePerCard => Artifact.ConfArtifactsUpLevel?.cardIron ?? 0;
 
     protected override ArtifactState State => ArtifactState.AS_LevelUp;

@@ -7,7 +7,7 @@ public class AllianceTitanDamageItemScript1 : Component
     /// <param name="index">Their place, from 0.</param>
     public void SetData(int index, AllianceTitanEvent total)
     {
-        Text_Name.ShowName($"{index + 1}.{total.MemberName}");
+        Text_Name.ShowName($"{index + 1}. {total.MemberName}");
         Text_Damage.Content = $"{total.Damage}";
     }
 }

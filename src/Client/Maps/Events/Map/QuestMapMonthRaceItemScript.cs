@@ -26,7 +26,6 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
 
     protected override void UpdateView()
     {
-        Rect_New.SetActive(Quest.IsNew);
         Text_ReadyName.Content = TextOf("quest_mission_challenge_txt_002");
         SetQuality();
         m_MonthRaceState = MonthRaceState.None;
@@ -54,6 +53,7 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
         var isReady = m_MonthRaceState == MonthRaceState.Ready;
         var isOpen = m_MonthRaceState == MonthRaceState.Open;
         var isOver = !isReady && !isOpen;
+        Rect_New.SetActive(isOpen && Quest.IsNew);
         Rect_Effect.SetActive(isOpen);
         Rect_Ready.SetActive(isReady);
         Rect_Open.SetActive(!isReady);
