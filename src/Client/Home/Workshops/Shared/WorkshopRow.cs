@@ -2,8 +2,13 @@
 public abstract class WorkshopRow(WorkshopModel model) : Follower
 {
     const int MostShown = 99;
-    const float Height = 380;
-    const float PreviewHeight = 480;
+    const float Height = 240;
+    const float LockedHeight = 160;
+    const float Gap = 12;
+
+    /// <summary>For the words over the one that is still far away.</summary>
+    const float OutlineHeight = 80;
+    const float LockedPicture = 0.64f;
 
     /// <summary>A held button tells the server after so many repeats.</summary>
     const int RepeatsToARequest = 10;
@@ -44,13 +49,18 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         data = NewData(state, buildingLevel, formula);
         var isLocked = data.CraftState == CraftState.Lock;
         SceneObject.Name = $"{formula.Sn}";
-        Transform.Size = Transform.Size with { Y = isLastItem ? PreviewHeight : Height };
+        var height = isLocked ? LockedHeight : Height;
+        Transform.Size = Transform.Size with { Y = height + (isLastItem ? OutlineHeight : 0) };
+        var row = Transform.Bind<Transform>("Row");
+        row.Size = row.Size with { Y = height - Gap };
+        row.Bind<Transform>("Picture").LocalScale = new(isLocked ? LockedPicture : 1);
         Rect_Outline.SetActive(isLastItem);
         formula.ShowIcon(Image_Icon);
         Text_Name.Content = formula.Name;
         LockedLook.Show(isLocked, Image_Icon, Text_Name);
         Text_Num.Content = formula.Owned > 0 && !isLocked ? $"x{formula.Owned}" : "";
         Text_Desc.SetI18N(formula.DescKey);
+        Text_Desc.SceneObject.SetActive(!isLocked);
         GameButton_ItemTip.SceneObject.SetActive(formula.HasTip);
         Panels.Bind<Text>("Lock/Text").SetI18N("blacksmith_craft_panel_desc_006", formula.Level);
         Panels.Bind<Text>("Craft/GameButton_Craft/Text").SetI18N(model.Kind.Texts.Verb);
@@ -87,9 +97,9 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
     protected override void OnCreate()
     {
         Rect_Outline = Transform.Bind<SceneObject>("Outline");
-        Image_Icon = Transform.Bind<Image>("Row/Icon");
+        Image_Icon = Transform.Bind<Image>("Row/Picture/Icon");
         Text_Name = Transform.Bind<Text>("Row/Name");
-        Text_Num = Transform.Bind<Text>("Row/Num");
+        Text_Num = Transform.Bind<Text>("Row/Picture/Num");
         Text_Desc = Transform.Bind<Text>("Row/Desc");
         GameButton_ItemTip = Transform.BindButton("Row/Tip", () => Formula.ShowTip(GameButton_ItemTip.Transform));
         Image_Lock = Transform.BindButton("Row/Image_Lock", TellWhyNot);
