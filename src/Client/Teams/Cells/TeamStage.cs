@@ -12,6 +12,9 @@ public class TeamStage : Component
         [2, 0, 4, 1, 3],
     ];
 
+    /// <summary>Whose shadows stand there for an empty team.</summary>
+    static readonly int[] awaited = [1101, 1201, 1301, 1401, 1501];
+
     /// <summary>From left to right.</summary>
     public StageFigure[] places = [];
     public Image field = null!;
@@ -43,10 +46,14 @@ public class TeamStage : Component
     {
         ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
         var monsters = Cast(encounter);
+        var isEmpty = monsters.Count == 0 && team?.TeamHeroIsEmpty() == true;
         foreach (var (index, place) in places.Index())
         {
             var monster = monsters.ElementAtOrDefault(Array.IndexOf(Formations[monsters.Count], index));
-            place.Show(monsters.Count > 0 ? monster?.model : team?.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
+            if (isEmpty)
+                place.Show(ConfHero.Get(awaited[index])?.card, element: 0, asShadow: true);
+            else
+                place.Show(monsters.Count > 0 ? monster?.model : team?.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
         }
     }
 
