@@ -169,6 +169,20 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
+    public void A_press_that_stops_a_gliding_list_clicks_nothing()
+    {
+        var list = NewList(5000);
+        Add<Button>(300, 5000, list.Content).OnClick.Add(() => log.Add("click"));
+        Drag(200);
+        Assert.True(list.Velocity.Y > 0);
+        Click(middle);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        Assert.Empty(log);
+        Click(middle);
+        Assert.Equal(["click"], log);
+    }
+
+    [Fact]
     public void The_wheel_moves_a_list_step_by_step_and_stops_at_its_end()
     {
         var list = NewList(1000);

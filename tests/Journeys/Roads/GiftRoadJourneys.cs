@@ -67,6 +67,21 @@ public sealed class GiftRoadJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight)]
     public void The_fourth_week() => BuyEverything(week: 3, "Window_AnniversaryGift");
 
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void The_locked_offers_of_a_chain_count_down()
+    {
+        Beginning = FirstDay;
+        Start(Gm.Level(10));
+        var first = Timetable().Find(static offer => offer.type == (int)GiftType.ChallengeGift)!;
+        while (GiftModel.Instance.GetGift(first.sn) == null)
+            LetPass(days: 1);
+        GoHome();
+        OpenGift(first);
+        var wait = Read("Page2/Label");
+        LetPass(hours: 2);
+        Assert.NotEqual(wait, Read("Page2/Label"));
+    }
+
     /// <summary>Comes once a day, and buys each offer of the timetable and each day of the calendar.</summary>
     void BuyEverything(int week, string calendar)
     {

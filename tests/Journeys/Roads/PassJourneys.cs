@@ -89,6 +89,22 @@ public sealed class PassJourneys : Journey
     }
 
     [Journey]
+    public void The_last_level_is_the_top_at_once()
+    {
+        Start(Gm.Level(8), Gm.Gems(1000));
+        var last = Pass.GetBattlepassLevelInfos()[^1].Level;
+        Leave();
+        OnServers("the player has come to the last level but one", player => Served.PassState.Of(player).Pass.level = last - 1);
+        Arrive();
+        GoHome();
+        Tap("Button_BattlePass");
+        Tap("Rewards");
+        BuyLevel();
+        See("ui_battlepass_expbar_txt_maxlevel");
+        Picture("the top");
+    }
+
+    [Journey]
     public void A_season_ends_under_the_open_window_and_the_next_brings_the_points_left_over()
     {
         Start(Gm.Level(8));

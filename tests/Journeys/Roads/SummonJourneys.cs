@@ -38,6 +38,14 @@ public sealed class SummonJourneys : Journey
         See("summon_known_hero");
         Picture("an old friend");
         Confirm("Window_SummonInfo");
+        Back();
+
+        ScrollTo(Target.Of<SummonListItem>(card => card.Transform.GetComponent<ListItem>()!.Index == Model.Pools.Count() - 1));
+        GoHome();
+        LetPass(hours: 25);
+        Tap("Button_Summon");
+        See(Card("The Free Lantern"));
+        Picture("the free one first");
     }
 
     [Journey(EndedBy = Interruption.Midnight)]

@@ -116,7 +116,8 @@ public sealed class TogetherJourneys : Journey
             Back();
             Tap("Rect_Chat");
             SeeNo(Notice);
-            Back();
+            GoHome();
+            Tap("Button_World");
         });
 
         OpenMember(friend);
@@ -125,10 +126,11 @@ public sealed class TogetherJourneys : Journey
         SeeNo(friend);
         Friend(() =>
         {
+            Tap("Button_Alliance");
             See(TextOf("alliance_kick_panel_desc_002", "Tea for Two", name));
             Tap("OK");
             See("Window_AllianceCreatedScript");
-            Back();
+            GoHome();
             JoinAlliance("Old Mill Watch");
         });
         Assert.DoesNotContain(friendId, Model.MyAllianceData.AllianceMemberInfoDict);

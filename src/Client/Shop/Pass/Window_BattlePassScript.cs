@@ -142,7 +142,8 @@ public partial class Window_BattlePassScript : BoundWindow
         SliderProgress_Exp.Play(
             levels.ConvertAll(level => level.Level > pass.Level ? pass.Exp : level.ReqExp),
             levels.ConvertAll(static level => level.ReqExp),
-            [.. levels.Skip(1).Select(static level => level.Level)]
+            [.. levels.Skip(1).Select(static level => level.Level)],
+            () => ShowLevel(pass)
         );
     }
 

@@ -22,6 +22,7 @@ public class SliderProgress : Component
     Tween? m_TweenerSliderLevel;
 
     /// <summary>Fills the bar up to each value of its maximum in turn, and after each shows the next level.</summary>
+    /// <param name="arrived">Runs when it has come to the last value, unless it is stopped.</param>
     public void Play(List<int> startPath, List<int> endPath, List<int> levelPath, Action? arrived = null)
     {
         Stop();
