@@ -1,4 +1,6 @@
 extern alias servers;
+using ServerSettings = servers::Kettlehelm.Servers.ServerSettings;
+using ServerTables = servers::ConfigUtil;
 using WarRound = servers::Kettlehelm.Servers.Game.WarRound;
 
 namespace Kettlehelm.Journeys;
@@ -11,8 +13,12 @@ public abstract partial class Journey
     protected static AllianceWarInfo War => AllianceModel.Instance.War;
 
     /// <summary>Lets the journey begin while alliances sign up for the next war.</summary>
-    protected void BeginBeforeWar() =>
+    protected void BeginBeforeWar()
+    {
+        // A war's hours stand in the servers' tables, and these may not have started yet.
+        ServerTables.LoadAll(new ServerSettings().TableFolder);
         Beginning = DateTimeOffset.FromUnixTimeMilliseconds(WarRound.At(Beginning.ToUnixTimeMilliseconds()).End).AddHours(1);
+    }
 
     /// <summary>Leaps to the end of the war's present stage, or to some seconds before it.</summary>
     protected void LetStagePass(int but = -2) => LetPass(seconds: AllianceWarInfo.SecondsUntil(War.EndTime) - but);
