@@ -10,7 +10,7 @@ public partial class Screen_AllianceWarMap : UIScreen
 
     /// <summary>The last seconds of the battle are counted aloud.</summary>
     const int m_CountDownTime = 60;
-    const float ToastHeight = 400;
+    const float ToastHeight = 455;
 
     WarClock clock = null!;
     GameButton GameButton_Find = null!;
