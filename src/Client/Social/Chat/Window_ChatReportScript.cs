@@ -48,7 +48,7 @@ public class Window_ChatReportScript : DialogWindow
 
     void Report()
     {
-        if (!NetManager.Instance.IsConnected || !NewChatNetManager.Instance.IsConnected)
+        if (NetManager.Instance.Line.IsReconnecting || NewChatNetManager.Instance.Line.IsReconnecting)
         {
             Dialogs.Toast("reconnect_title_network");
             return;
