@@ -149,7 +149,23 @@ public sealed class EventJourneys : Journey
         Assert.False(Sees(EventLevel(500811)));
         ScrollTo(EventLevel(500829));
         Picture("its end");
+
+        OnServers("the player is tired", static player => player.Human.pveEnergy = 0);
+        WaitUntil(static () => IsPriceRed, "there is too little energy");
+        LetPass(hours: 3);
+        WaitUntil(static () => !IsPriceRed, "there is enough again");
+
+        var bottom = Bottom;
+        Screen.SetPixelSize(720, 1560);
+        Wait(0.5f);
+        Assert.Equal(bottom, Bottom, 1f);
+        Picture("in a taller window");
     }
+
+    static bool IsPriceRed =>
+        EventLevel(500829).Find()[0].GetComponent<QuestActiveLevelItemScript>()!.Text_ItemNum1.Content.Contains("F65356");
+
+    static float Bottom => Target.Of<ListView>(static list => list.SceneObject.ActiveInScene).Find()[0].OnScreen().Min.Y;
 
     [Journey(EndedBy = Interruption.Midnight)]
     public void An_event_that_ends_leads_out_with_a_word_and_keeps_what_was_won()
