@@ -4,6 +4,9 @@ public class ChatListItem : Component
     const float WidestText = 720;
     const float Margins = 12;
 
+    /// <summary>"just now" becomes longer words while the chat is open.</summary>
+    const float RoomForTime = 50;
+
     static readonly Vector2 TipOffset = new(-1.5f, -1.5f);
 
     public Text mNameText = null!;
@@ -43,12 +46,20 @@ public class ChatListItem : Component
     void FitBubble()
     {
         var head = mNameText.Transform.Parent!;
-        Layout.Rebuild(head);
-        var width = MathF.Min(MathF.Ceiling(MathF.Max(mContentText.PreferredSize.X, Layout.PreferredSize(head).X)) + 1, WidestText);
+        mAllianceText.SceneObject.SetActive(true);
+        // The widest names leave it no room.
+        mAllianceText.SceneObject.SetActive(WidthOf(head) <= WidestText);
+        var width = MathF.Min(MathF.Ceiling(MathF.Max(mContentText.PreferredSize.X, WidthOf(head))) + 1, WidestText);
         head.Size = head.Size with { X = width };
         mContentText.Transform.Size = mContentText.Transform.Size with { X = width };
         Layout.Rebuild(content);
         Transform.Size = Transform.Size with { Y = content.Size.Y + Margins };
+    }
+
+    static float WidthOf(Transform head)
+    {
+        Layout.Rebuild(head);
+        return Layout.PreferredSize(head).X + RoomForTime;
     }
 
     void ShowMenu()
