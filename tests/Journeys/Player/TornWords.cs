@@ -20,6 +20,7 @@ sealed class TornWords
         "Hand", // points at a hero who can cast
         "HeroTip", // tells of a fighter who is held
         "hurtTextGroup", // the numbers that fly up from those who are hit
+        "EffectGroup", // what strikes a fighter
         "EndSign", // announces the end of a battle
         "Limit", // tells how long a duel lasts, at its beginning
         "ServerSelect", // a list that drops down

@@ -27,6 +27,9 @@ public enum Interruption
     /// <summary>The window gets another shape, and keeps it.</summary>
     Shape = 64,
 
+    /// <summary>The player changes the language.</summary>
+    Language = 128,
+
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap | Shape,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language,
 }

@@ -27,6 +27,8 @@ public abstract partial class Journey
         "DateQuestion/Wrong",
     ];
 
+    static readonly string[] languages = ["en", "de", "fr", "es"];
+
     /// <summary>The widest, the tallest, and a small one.</summary>
     static readonly (int Width, int Height)[] otherShapes = [(960, 1280), (720, 1389), (360, 480)];
 
@@ -110,6 +112,8 @@ public abstract partial class Journey
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape))
             GoOnFrom(place, incident);
+        // The journey may remember words of the old one.
+        isOver |= incident.What == Interruption.Language;
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }
@@ -142,6 +146,9 @@ public abstract partial class Journey
                 break;
             case Interruption.Shape:
                 Reshape(otherShapes[seed % otherShapes.Length]);
+                break;
+            case Interruption.Language:
+                ChangeLanguage(seed);
                 break;
         }
     }
@@ -208,6 +215,15 @@ public abstract partial class Journey
         steps.Add($"({window.Width} wide and {window.Height} high)");
         Screen.SetPixelSize(window.Width, window.Height);
         Frames(0.5f);
+    }
+
+    void ChangeLanguage(int seed)
+    {
+        string[] others = [.. languages.Where(static id => LanguageManager.NameOf(id) != ClientData.Instance.Language)];
+        var chosen = others[seed % others.Length];
+        steps.Add($"(from now on in \"{chosen}\")");
+        EngineLoop.Post(() => PlayerModel.Instance.SetLanguageSetting(chosen));
+        Frames(2);
     }
 
     /// <summary>A minimised game plays a frame a second.</summary>
@@ -295,7 +311,7 @@ public abstract partial class Journey
         if (!IsExpected())
             throw new JourneyFault($"The player was in {NameOf(place)}, and is now in {NameOf(Whereabouts)}.");
         CompareStock();
-        if (incident.Seed % 3 == 1)
+        if (incident.Seed % 3 == 1 || incident.What == Interruption.Language)
             OpenAnew();
 
         // A battle that ends brings its result by itself.
@@ -319,6 +335,9 @@ public abstract partial class Journey
                     or Window_GetDiamondScript
                     or PoolWindow
         )
+            return;
+        // Letters come in the language of the visit.
+        if (window is Window_EmailScript && incident is { What: Interruption.Language })
             return;
         // What was chosen since it opened is gone with it.
         if (gaps.Count < 2 || gaps[^2].Place.Window == window.Id)

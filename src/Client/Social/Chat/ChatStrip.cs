@@ -11,6 +11,7 @@ public class ChatStrip : Follower
         whileShown.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, Refresh);
         whileShown.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, Refresh);
         whileShown.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, Refresh);
+        whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, Refresh);
         Refresh();
     }
 
