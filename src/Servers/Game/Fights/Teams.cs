@@ -6,8 +6,6 @@ sealed class Teams : Domain
     public const int FirstTeam = (int)TeamType.NormalTeam;
     public const int ForTower = (int)TeamType.BabylonTowerTeam;
 
-    static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 401, 501, 502, 601];
-
     public Teams()
     {
         On<CSSaveTeam>(Save);
@@ -112,7 +110,13 @@ sealed class Teams : Domain
     }
 
     /// <summary>Whether it is one of the teams that serve for everything, and not one of a mode's own.</summary>
-    public static bool IsNormal(int team) => !ModeTeams.Contains(team);
+    public static bool IsNormal(int team) => team <= TeamSizes.LastNormalTeam;
+
+    /// <summary>Whether a mode keeps it for itself: the war, the mines, or an event's levels.</summary>
+    static bool IsOfMode(int team) =>
+        (TeamType)team is TeamType.AllianceBattleDefTeam or TeamType.AllianceBattleAtkTeam
+        || MineCrewState.IsCrew(team)
+        || !IsNormal(team) && ConfActiveInfo.array.Exists(level => level.teamId == team);
 
     static ConfSpecialAttack? RaceRulesOf(int team) =>
         IsForRace(team) ? ConfSpecialAttack.Get(ConfActiveInfo.array.Find(level => level.teamId == team)?.specialAttackId ?? 0) : null;
@@ -171,7 +175,7 @@ sealed class Teams : Domain
         (
             team.teamType is >= FirstTeam and <= TeamSizes.FreeTeams
             || player.Get<TeamState>().Bought.Contains(team.teamType)
-            || ModeTeams.Contains(team.teamType)
+            || IsOfMode(team.teamType)
         )
         && team.items.Append<msg_base>(team).All(Limits.HasKnownFields)
         && team.teamName.Length <= Limits.TeamName

@@ -25,6 +25,9 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
 
     public List<int> TeamIds => Records.ConvertAll(crew => crew.teamId);
 
+    /// <summary>Whether it is the id of such a team, also of one that the player hasn't yet.</summary>
+    public static bool IsCrew(int team) => team is >= FirstTeam and < FirstTeam + MostTeams;
+
     public DMineTeamInfo? In(long mine) => Records.Find(crew => crew.status == MineRules.Working && crew.mineId == mine);
 
     /// <summary>Gives the player as many teams as their furnace allows.</summary>
@@ -141,7 +144,7 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
             .ToList();
         return heroes.Distinct().Count() == heroes.Count
             && changed
-                .Where(team => team.teamType / 100 == FirstTeam / 100)
+                .Where(team => IsCrew(team.teamType))
                 .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != MineRules.Working));
     }
 
