@@ -123,13 +123,19 @@ public sealed class TalentTests : ArenaTest
 
     [Theory]
     [MemberData(nameof(Sources))]
-    public void The_struck_gain_less_power_after_the_turn(bool byArtifact)
+    public void The_struck_gain_less_power_in_the_turns_that_follow(bool byArtifact)
     {
-        Teach(byArtifact, Debuff(TALENTS_Delay_79, rate: -40), onEnemies: true);
+        var delay = Debuff(TALENTS_Delay_79, rate: -40);
+        Teach(byArtifact, delay, onEnemies: true);
         Cast(Hero, OnEnemies(TWO_SIDE_HIT, Blow(1)));
-        PassRound();
+        for (var turn = 0; turn < delay.buffTime; turn++)
+        {
+            PassRound();
+            Assert.Equal([60, 100, 100, 100, 60], Enemies.Select(static enemy => BattleUtils.getAddPower(enemy, 100)));
+        }
 
-        Assert.Equal([60, 100, 100, 100, 60], Enemies.Select(static enemy => BattleUtils.getAddPower(enemy, 100)));
+        PassRound();
+        Assert.All(Enemies, static enemy => Assert.Equal(100, BattleUtils.getAddPower(enemy, 100)));
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public class BattleBuff
         _skillId = skillId;
         IsEnemy = caster is { IsEnemy: true };
         remainRound = conf.buffTime;
+        // It begins when the heroes' turn is over, and their foes gather power in that turn.
+        if (conf.type == ImpactType.TALENTS_Delay_79 && !IsEnemy)
+            remainRound++;
         MaxResistSkillRound = conf.buffPer > 1 ? conf.buffPer : 0;
         InitAddValue();
     }
