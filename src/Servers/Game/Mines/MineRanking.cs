@@ -27,10 +27,10 @@ sealed class MineRanking : Domain
     static void List(Player player)
     {
         var world = player.World;
-        var week = Season.At(player.World.Now, Time.Week);
+        var week = Season.At(world.Now, Time.Week);
         var ranking = Bans.Ranked(world, MineRankingState.Of(world).Ore, dug => dug.Key)
             .Select(dug => (Id: dug.Key, Ore: dug.Value))
-            .Concat(WardenMiners.Yield(week, world.Now))
+            .Concat(WardenMiners.Yield(world, week))
             .OrderByDescending(line => line.Ore)
             .ToList();
         TellOwn(player);

@@ -83,11 +83,11 @@ static class WardenMiners
     public static double WorthOf(ConfMineTemplate kind) => Edge * MineRivals.PowerOfGuards(kind);
 
     /// <summary>What some of them, other ones each week, have dug by now.</summary>
-    public static IEnumerable<(long Id, int Ore)> Yield(Season week, long now) =>
-        from warden in Population.All
+    public static IEnumerable<(long Id, int Ore)> Yield(World world, Season week) =>
+        from warden in Population.Of(world)
         where Presence.IsActive(warden.Id) && warden.Might > 0.1 && Fate.Of("digs", warden.Id, week.Number) < 0.5
         let perHour = 80 * warden.Might * (0.5 + Fate.Of("luck", warden.Id, week.Number))
-        select (warden.Id, (int)(perHour * (1 + (now - week.Start) / Time.Hour)));
+        select (warden.Id, (int)(perHour * (1 + (world.Now - week.Start) / Time.Hour)));
 
     static MineClaim Claim(Warden warden, Mine mine, long start) =>
         new()
