@@ -1,13 +1,16 @@
 namespace Kettlehelm.Journeys;
 
 /// <summary>Holds what the battle's screen draws against what the rules know.</summary>
-sealed class FieldEye(BattleModel field, SceneObject screen)
+sealed class FieldEye(BattleModel field, SceneObject screen, LevelSkills levelSkills)
 {
     const float ColumnWidth = 1039 / 7f;
     const float Leeway = 0.002f;
 
     /// <summary>A bar of power that isn't full never looks full.</summary>
     const float NearlyFull = 0.95f;
+
+    /// <summary>As much of a gauge's track as its steps use.</summary>
+    const float Steps = 216 / 285f;
 
     readonly List<string> faults = [];
     string whose = "";
@@ -22,6 +25,14 @@ sealed class FieldEye(BattleModel field, SceneObject screen)
         Same("the number of figures", figures.Count, field.enemies.Count);
         foreach (var (slot, button) in field.items.Zip(screen.GetComponentsBelow<BattleItem>()))
             Same($"item {slot.position}", button.Contents.SceneObject.ActiveSelf ? button.itemAmountLabel.Content : "", Count(slot));
+
+        if (field.AllianceSkillId > 0)
+            LookAtGauge<AllianceSkillSlider>("the war's gauge", field.curAllianceSkillPower, BattleModel.AllianceSkillMaxPower);
+        if (levelSkills.Round > 0)
+        {
+            LookAtGauge<S2SkillSlider>("the level's gauge", field._s2CurPower, levelSkills.Turns);
+            Same("the level's countdown", screen.GetComponentsBelow<S2SkillSlider>()[0].LeftAcount.Content, $"{field._s2CurPower}");
+        }
 
         foreach (var card in cards)
             LookAt(card, card.hero!);
@@ -38,6 +49,15 @@ sealed class FieldEye(BattleModel field, SceneObject screen)
 
     static bool IsMarked(Transform point) =>
         point.SceneObject.ActiveInScene && point.Children.Any(static mark => mark.SceneObject.ActiveSelf);
+
+    void LookAtGauge<T>(string what, int held, int most)
+        where T : SkillGauge
+    {
+        var gauge = screen.GetComponentsBelow<T>()[0];
+        var share = held == most ? 1 : Steps * held / most;
+        Near(what, FighterBar.ShareOf(gauge.SliderValueImg), share);
+        Near($"{what} behind", FighterBar.ShareOf(gauge.SliderValueBlackImg), share);
+    }
 
     void LookAt(BattleHero card, BattleHeroData hero)
     {

@@ -37,9 +37,10 @@ public sealed class FightJourneys : Journey
     void Watch(int number)
     {
         var chance = new Random(number);
-        BattleServerModel.Instance.Take(Starts.Any(chance));
+        var start = Starts.Any(chance);
+        BattleServerModel.Instance.Take(start);
         OpenBattle();
-        var eye = new FieldEye(Field, ScreenManager.GetScreen(ScreenType.BATTLE_SCREEN)!.ViewRoot!);
+        var eye = new FieldEye(Field, ScreenManager.GetScreen(ScreenType.BATTLE_SCREEN)!.ViewRoot!, start.LevelSkills);
         List<string> faults = [];
         for (var turn = 1; AwaitTurn(number); turn++)
         {

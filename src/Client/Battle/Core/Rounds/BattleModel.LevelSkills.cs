@@ -8,10 +8,10 @@ public partial class BattleModel
     /// <summary>The defenders' skill goes off in the coming round of the enemies.</summary>
     public bool IsCanAllianceSkill;
 
-    LevelSkills levelSkills;
-
     /// <summary>The turns that are left of the round skill's countdown.</summary>
-    int _s2CurPower;
+    public int _s2CurPower;
+
+    LevelSkills levelSkills;
 
     public int AllianceSkillId => start.WarSkillId;
 
