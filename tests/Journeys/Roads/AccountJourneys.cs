@@ -15,6 +15,12 @@ public sealed class AccountJourneys : Journey
         GoHome();
         See("Rect_AddResItem");
         Command(Gm.Item(2001, 1));
+        Tap("Rect_Chat");
+        Type("inputField", "Only between us");
+        GoHome();
+        Tap("Button_Setting");
+        Tap("Help");
+        GoHome();
 
         BeginAnotherAccount();
         SeeNo("Rect_AddResItem");
@@ -25,6 +31,13 @@ public sealed class AccountJourneys : Journey
         See("Text_NullTroop");
         Tap("General");
         See("Text_Null");
+        GoHome();
+        Command(Gm.Level(12));
+        Tap("Rect_Chat");
+        SeeNo("Only between us");
+        GoHome();
+        Tap("Button_Setting");
+        See("Music");
     }
 
     [Journey]

@@ -22,6 +22,9 @@ public sealed partial class NetConnectManager
         LeaveGame();
         CloseLines();
         ShowStartWindow();
+        // What the other player has typed or chosen there is theirs.
+        WindowManager.Navigator?.Renew();
+        ScreenManager.Navigator?.Renew();
         HideNetworkTips();
         SDKManager.Instance!.ReConnectGameLobby();
     }
