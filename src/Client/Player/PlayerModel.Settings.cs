@@ -31,7 +31,11 @@ public partial class PlayerModel
 
     public void SetPushSetting(bool value) => PushSetting = value;
 
-    public void SetColorBlindness(bool value) => ColorBlindnessSetting = value;
+    public void SetColorBlindness(bool value)
+    {
+        ColorBlindnessSetting = value;
+        NotificationManager.Instance.Notify(ApplicationCMD.SETTING_COLORBLINDNESS_CHANGE);
+    }
 
     public void SetMusicSetting(bool value)
     {

@@ -33,6 +33,8 @@ sealed class FieldEye(BattleModel field, SceneObject screen, LevelSkills levelSk
             LookAtGauge<S2SkillSlider>("the level's gauge", field._s2CurPower, levelSkills.Turns);
             Same("the level's countdown", screen.GetComponentsBelow<S2SkillSlider>()[0].LeftAcount.Content, $"{field._s2CurPower}");
         }
+        var plain = SysModel.Instance.cellArr.Count(static tile => tile?.jewel.Sprite?.Name.EndsWith("_sm") == false);
+        Same("whether all tiles carry marks", plain == 0, PlayerModel.Instance.ColorBlindnessSetting);
 
         foreach (var card in cards)
             LookAt(card, card.hero!);
@@ -98,6 +100,7 @@ sealed class FieldEye(BattleModel field, SceneObject screen, LevelSkills levelSk
     void LookAtUnit(BattleUnitView view, BattleHuman fighter, FighterBar bar)
     {
         whose = $"{fighter}";
+        Same("the mark of the own element", view.Image_ColorBlindness.SceneObject.ActiveSelf, PlayerModel.Instance.ColorBlindnessSetting);
         LookAtHealth(fighter, bar);
         if (!fighter.dead)
             LookAtPower(fighter, bar);

@@ -50,6 +50,7 @@ public sealed class FightJourneys : Journey
                 break;
             }
 
+            PlayerModel.Instance.SetColorBlindness(!PlayerModel.Instance.ColorBlindnessSetting);
             Act(chance);
             Frames(Frame);
         }

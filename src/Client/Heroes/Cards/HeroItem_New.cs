@@ -1,7 +1,7 @@
 using static OpenHeroInfoType;
 
 /// <summary>The card of a hero in every list and picker, 196 by 320. Cards are used again, so a fill sets all that shows.</summary>
-public partial class HeroItem_New : Component
+public partial class HeroItem_New : Follower
 {
     const float RankStep = 15;
     const float RankPadding = 10;
@@ -86,6 +86,9 @@ public partial class HeroItem_New : Component
 
     public void ShowEffect(bool isLit) => Rect_Effect.SetActive(isLit);
 
+    protected override void Follow(Subscriptions whileShown) =>
+        whileShown.Add(ApplicationCMD.SETTING_COLORBLINDNESS_CHANGE, ShowElementMark);
+
     void ShowFace(HeroData hero, ConfRelation element)
     {
         Image_Bg.SetSprite(IconType.HeroFrame, element.cardFrameImage);
@@ -105,8 +108,16 @@ public partial class HeroItem_New : Component
         Image_TalentBg.ShowSprite(IconType.Talent, classIcon == null ? null : element.heroCardClassBgFrame);
         Image_TalentIcon.ShowSprite(IconType.Talent, classIcon);
         FamilyIcon.ShowSprite(IconType.Talent, KinIcon(hero));
+        ShowElementMark();
+    }
+
+    void ShowElementMark()
+    {
         var isColorBlind = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
-        Image_ColorBlindness.ShowSprite(IconType.BattleUIMatch, isColorBlind ? $"{element.sn}_4_sm" : null);
+        Image_ColorBlindness.ShowSprite(
+            IconType.BattleUIMatch,
+            isColorBlind && HeroData != null ? $"{HeroData.ConfHero.relation}_4_sm" : null
+        );
     }
 
     /// <summary>The family's, or without one the realm's. In the arena a family shows only where its bonus counts.</summary>

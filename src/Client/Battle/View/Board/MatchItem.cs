@@ -2,7 +2,7 @@
 /// A tile on the screen. What it is stands in <see cref="Tile"/> and may be ahead of what it shows:
 /// the picture follows when the board's director says so.
 /// </summary>
-public class MatchItem : Component
+public class MatchItem : Follower
 {
     const float PressedSize = 1.08f;
 
@@ -24,6 +24,7 @@ public class MatchItem : Component
     /// <summary>The light behind a special tile.</summary>
     SceneObject? baoshiObj;
     string specialLightName = "";
+    (int Type, int Level) shown;
 
     public int _Type => Tile.Type;
 
@@ -56,9 +57,8 @@ public class MatchItem : Component
     public void Show(int type, int level)
     {
         SelectImg.SceneObject.SetActive(false);
-        jewel.Sprite = JewelImage_Add.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattleUIMatch, PictureName(type, level));
-        jewel.SetNativeSize();
-        JewelImage_Add.SetNativeSize();
+        shown = (type, level);
+        ShowPicture();
         ShowSpecialLight(
             level switch
             {
@@ -164,10 +164,16 @@ public class MatchItem : Component
         Transform.LocalScale = ImgParent.LocalScale = Vector3.One;
     }
 
-    static string PictureName(int type, int level) =>
-        PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose
-            ? $"{type}_{level}_sm"
-            : $"{type}_{level}";
+    protected override void Follow(Subscriptions whileShown) => whileShown.Add(ApplicationCMD.SETTING_COLORBLINDNESS_CHANGE, ShowPicture);
+
+    void ShowPicture()
+    {
+        var isColorBlind = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
+        var name = $"{shown.Type}_{shown.Level}{(isColorBlind ? "_sm" : "")}";
+        jewel.Sprite = JewelImage_Add.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattleUIMatch, name);
+        jewel.SetNativeSize();
+        JewelImage_Add.SetNativeSize();
+    }
 
     void ShowSpecialLight(string name)
     {

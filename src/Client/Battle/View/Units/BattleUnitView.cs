@@ -1,7 +1,7 @@
 /// <summary>
 /// What the views of heroes and enemies share: bar, buffs, minions, marks and floating words, and the finger that taps or holds them.
 /// </summary>
-public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
+public abstract class BattleUnitView : Follower, IBattleUnit, SkillPoint
 {
     const float LongPress = 0.35f;
     const int MostMinions = 3;
@@ -218,7 +218,11 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
             isShowTip = ShowTip();
     }
 
-    protected override void OnDisable() => LetGo();
+    protected override void Follow(Subscriptions whileShown)
+    {
+        whileShown.Add(ApplicationCMD.SETTING_COLORBLINDNESS_CHANGE, InitColorBlindness);
+        whileShown.AtEnd(LetGo);
+    }
 
     void ShowChoice(bool isOffered)
     {

@@ -121,6 +121,7 @@ public class ApplicationCMD
     public const string CHAT_UPDATE_MAIN_MSG = BASE + nameof(CHAT_UPDATE_MAIN_MSG);
     public const string CHAT_ROOM_CHANGED = BASE + nameof(CHAT_ROOM_CHANGED);
     public const string SETTING_LANGUAGE_CHANGE = BASE + nameof(SETTING_LANGUAGE_CHANGE);
+    public const string SETTING_COLORBLINDNESS_CHANGE = BASE + nameof(SETTING_COLORBLINDNESS_CHANGE);
     public const string SETTING_LANGUAGE_CHANGE_BUTTON_RESIZE = BASE + nameof(SETTING_LANGUAGE_CHANGE_BUTTON_RESIZE);
     public const string EDITTEAM_CLOSE_UI = BASE + nameof(EDITTEAM_CLOSE_UI);
     public const string RANK_GLOBAL_LIST = BASE + nameof(RANK_GLOBAL_LIST);
