@@ -242,7 +242,7 @@ public sealed class CampaignJourneys : Journey
         Picture("alliances");
         Back();
         Go("chapter_task_4_hard");
-        Tap("Button_World");
+        See("Season 1");
 
         void Go(string task)
         {

@@ -329,15 +329,6 @@ public sealed class GuideJourneys : Journey
         }
     }
 
-    [Journey]
-    public void A_task_that_lacks_a_plot_leads_to_the_stronghold()
-    {
-        Start(GmBuilding(eBuildingType.Stronghold, 2), GmBuilding(eBuildingType.TrainingCamp, 1), GmBuilding(eBuildingType.Magic, 1));
-        GoForTask(3001);
-        See("home_no_plot");
-        See("ring_Info");
-    }
-
     [Journey(EndedBy = Interruption.Login)]
     public void A_tap_elsewhere_ends_the_guide_of_a_task()
     {

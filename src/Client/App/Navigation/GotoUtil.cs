@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>Takes the player to where a task can be done, and lets the guide point there.</summary>
 public static class GotoUtil
 {
@@ -9,6 +11,11 @@ public static class GotoUtil
     const int PointForge = 2000031;
     const int PointTrainingCamp = 2000041;
     const int PointHero = 2000051;
+    const int PointTalents = GuideId.ChapterGuideStartId + 1;
+
+    static bool IsOnWayHome => JumpManager.Instance.ChangeToScreen == ScreenType.HOME_SCREEN;
+
+    static bool IsAtHome => ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && BlackTransitionsManager.Instance.State == TransitionsState.None;
 
     /// <param name="hideWindow">The window the player comes from.</param>
     /// <param name="guideId">The guide to start there; 0 for none.</param>
@@ -44,7 +51,7 @@ public static class GotoUtil
                 JumpManager.Instance.Jump(eJumpType.MapS1Chapter);
                 break;
             case eTurnToType.PointMainUIBtn when paramList[0] == 1:
-                GuideManager.Instance.SetAccwiz(PointMainButton);
+                PointOrGo(PointMainButton, static () => JumpManager.Instance.EnterMapScreen(false, 0, false));
                 break;
             case eTurnToType.PointMainUIBtn when paramList[0] == 2:
                 PointQuestBtn();
@@ -56,8 +63,8 @@ public static class GotoUtil
                 JumpManager.Instance.EnterMapScreen(false, 0, false);
                 break;
         }
-        if (guideId != 0)
-            GuideManager.Instance.SetAccwiz(guideId);
+        if (guideId != 0 && !GuideManager.Instance.SetAccwiz(guideId) && guideId == PointTalents && !HasTalentedHero())
+            Dialogs.Toast("UI_Window_talentgrid_select_hero_reason_under2");
     }
 
     /// <summary>The building of a type with the lowest level; 0 when the player has none.</summary>
@@ -85,12 +92,45 @@ public static class GotoUtil
     /// <summary>A free plot of a kind; 0 when there is none.</summary>
     public static int GetGridId(eBuildingGrid grid) => HomeGridLockModel.Instance.GetCanBuildGrid(grid);
 
-    static void GoToPlot(eBuildingGrid grid)
+    /// <summary>To the best building of a type; without one, to where it can be built.</summary>
+    public static void GoToBuildingOrPlot(eBuildingType type)
     {
-        if (GetGridId(grid) is not 0 and var free)
-            GoToGrid(free);
+        if (HomeModel.Instance.GetMaxLevelBuilding(type) != null)
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, type);
         else
-            HomeModel.Instance.GoToPlot(grid);
+            GoToPlot((eBuildingGrid)ConfBuildingClass.Get((int)type)!.build);
+    }
+
+    /// <summary>To a free plot of a kind. Without one the player reads what brings more of them, and sees it.</summary>
+    public static void GoToPlot(eBuildingGrid kind)
+    {
+        if (GetGridId(kind) is not 0 and var free)
+        {
+            GoToGrid(free);
+        }
+        else if (HomeGridLockModel.Instance.GetHeldGrid(kind) is not 0 and var held)
+        {
+            GoToGrid(held);
+            TellAtHome("home_plot_held");
+        }
+        else
+        {
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold);
+            TellAtHome("home_no_plot");
+        }
+    }
+
+    /// <summary>A toast for a player who may still be on the way: it would fade before they have arrived.</summary>
+    public static void TellAtHome([TextKey] string key, params object[] args)
+    {
+        RunTimer.Instance.StartRoutine(Tell());
+
+        IEnumerator Tell()
+        {
+            yield return Wait.Until(static () => !IsOnWayHome || IsAtHome);
+            if (IsAtHome)
+                Dialogs.Toast(key, args);
+        }
     }
 
     public static void GoToGrid(int gridId)
@@ -128,10 +168,13 @@ public static class GotoUtil
             WatchtowerModel.TellMissing("outpost_unlock_title_002", "outpost_unlock_desc_002");
     }
 
-    static void PointQuestBtn()
+    static void PointQuestBtn() => PointOrGo(PointQuests, WayToEvents.Enter);
+
+    /// <summary>At home the player is shown the button that leads there. Elsewhere, and without guides, they are taken there.</summary>
+    static void PointOrGo(int pointer, Action go)
     {
-        JumpManager.Instance.EnterHomeScreen(true, true);
-        Arrive(PointQuests);
+        if (!ScreenManager.IsOpen(ScreenType.HOME_SCREEN) || !GuideManager.Instance.SetAccwiz(pointer))
+            go();
     }
 
     static void GotoUpgradedHero()
@@ -143,6 +186,8 @@ public static class GotoUtil
     }
 
     static bool HasUpgradedHero() => HeroModel.Instance.GetAllValues().Any(static hero => hero.Dhero.rank > 0);
+
+    static bool HasTalentedHero() => HeroModel.Instance.GetAllValues().Any(static hero => hero.HasTalents);
 
     /// <summary>Keeps touches away until the player has arrived, then lets the guide point at something.</summary>
     static void Arrive(int? pointer)

@@ -25,20 +25,12 @@ public partial class Window_BattleResultScript
                 TitleID = "house_full_title_001",
                 InfoID = "house_full_desc_001",
                 NotarizeID = "house_full_btn_002",
-                NotarizeAc = () => GoHome(ToCamp),
+                NotarizeAc = () => GoHome(static () => GotoUtil.GoToBuildingOrPlot(eBuildingType.TrainingCamp)),
                 CancelID = "house_full_btn_001",
                 CancelAc = () => GoHome(() => home.JumpUpgradableBuildingOrGrid(eBuildingType.House, eBuildingGrid.Storage)),
                 IsCancelEnable = home.CheckJumpUpgradableBuildingOrGrid(eBuildingType.House, eBuildingGrid.Storage),
             }
         );
-
-        void ToCamp()
-        {
-            if (home.GetBuildingCount(eBuildingType.TrainingCamp) > 0)
-                Jumps.Jump(eJumpType.HomeBuilding, eBuildingType.TrainingCamp);
-            else
-                home.GoToPlot(eBuildingGrid.Other);
-        }
 
         static void GoHome(Action jump)
         {

@@ -76,7 +76,7 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
             Dialogs.Tell(
                 "insufficient_resources_title_001",
                 TextOf("insufficient_artifact_resources_desc_001"),
-                WayToMines.ShowOnMap,
+                WayToEvents.ToMines,
                 okKey: "insufficient_gems_panel_btn_001"
             );
     }

@@ -1,8 +1,6 @@
 // Leads the player to make a furnace of their forge.
 public partial class HomeModel
 {
-    const int ConvertibleForgeLevel = 5;
-
     /// <summary>The next ring of a forge shows the guide, also if the player has seen it.</summary>
     public bool forceConvertAccwiz { get; set; }
 
@@ -26,25 +24,38 @@ public partial class HomeModel
         return true;
     }
 
-    /// <summary>Goes to the forge that is best fit to be converted, or to what stands in the place of one.</summary>
+    /// <summary>
+    /// Goes to the forge that is best fit to be a furnace, and tells what keeps it from that; without a forge to what stands in its place.
+    /// </summary>
     public void SkipToConvertFoge()
     {
+        var neededLevel = GetConfConvertBuilding(eBuildingType.Forge, (int)eBuildingType.ArtifactFurnace)!.convertNeedLevel;
         var forges = GetBuildings(eBuildingType.Forge);
-        if ((forges.Find(static forge => forge.level >= ConvertibleForgeLevel && IsUnused(forge)) ?? forges.FirstOrDefault()) is { } best)
+        if (forges.Find(IsBecomingFurnace) is { } future)
+        {
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, future.buildingId);
+        }
+        else if (forges.MaxBy(forge => (forge.level >= neededLevel && IsUnused(forge), forge.level)) is { } best)
         {
             forceConvertAccwiz = true;
             JumpManager.Instance.Jump(eJumpType.HomeBuilding, best.buildingId);
+            if (best.level < neededLevel)
+                GotoUtil.TellAtHome("forge_too_low", neededLevel);
+            else if (!IsUnused(best))
+                GotoUtil.TellAtHome("forge_at_work");
         }
         else if (GetBuildingCount(eBuildingType.HunterLodge) > 0)
         {
             JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.HunterLodge);
-            Dialogs.Toast("forge_is_lodge");
+            GotoUtil.TellAtHome("forge_is_lodge");
         }
         else
         {
-            GoToPlot(eBuildingGrid.Other);
+            GotoUtil.GoToPlot(eBuildingGrid.Other);
         }
     }
+
+    bool IsBecomingFurnace(HomeBuildingData forge) => GetConversionOf(forge)?.convertList == (int)eBuildingType.ArtifactFurnace;
 
     static bool IsUnused(HomeBuildingData building) =>
         !building.IsBusy

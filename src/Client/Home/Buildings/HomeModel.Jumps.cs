@@ -14,27 +14,6 @@ public partial class HomeModel
         if (building != null)
             JumpManager.Instance.Jump(eJumpType.HomeBuilding, building.buildingId);
         else
-            GoToPlot(gridType);
-    }
-
-    /// <summary>Takes the camera to a free plot of that kind. Without one the player reads what brings more of them, and sees it.</summary>
-    public void GoToPlot(eBuildingGrid gridType)
-    {
-        var land = HomeGridLockModel.Instance;
-        var jumps = JumpManager.Instance;
-        if (land.GetCanBuildGrid(gridType) is > 0 and var free)
-        {
-            jumps.Jump(eJumpType.HomeGrid, free, true);
-        }
-        else if (land.GetHeldGrid(gridType) is > 0 and var held)
-        {
-            jumps.Jump(eJumpType.HomeGrid, held, true);
-            Dialogs.Toast("home_plot_held");
-        }
-        else
-        {
-            jumps.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold);
-            Dialogs.Toast("home_no_plot");
-        }
+            GotoUtil.GoToPlot(gridType);
     }
 }

@@ -1,7 +1,6 @@
 /// <summary>The watchtower. It opens the battles against other players, and gathers food and iron by itself.</summary>
 public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 {
-    const int Plot = 1002;
     const float SecondsPerHour = 3600;
     const float AsGoodAsFull = 0.99f;
 
@@ -64,7 +63,7 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 
     bool IsIdle => Row != null && WatchtowerBuildingData!.State == eBuildingState.Idle;
 
-    /// <summary>Tells the player what can't be done without the tower, and leads them to its plot.</summary>
+    /// <summary>Tells the player what can't be done without the tower, and leads them to it or its plot.</summary>
     public static void TellMissing([TextKey] string title, [TextKey] string info) =>
         WindowManager.ShowWindow(
             WindowType.Window_FunctionOpenTip,
@@ -75,7 +74,7 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
                 BtnID = "insufficient_gems_panel_btn_001",
                 IconType = IconType.MainUI,
                 Icon = "Ui_main_face_btn_raid",
-                action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, Plot, false),
+                action = static () => GotoUtil.GoToBuildingOrPlot(eBuildingType.Watchtower),
             }
         );
 

@@ -224,6 +224,7 @@ public class BuildingMgr
             int id => HomeModel.Instance.GetBuildingByBId(id),
             _ => null,
         };
+        HideArrows();
         if (data != null)
             LookBuild(data);
         else
@@ -234,9 +235,17 @@ public class BuildingMgr
     {
         if (value is not object[] place || place is not [int id, bool glides] || GetGrid(id) is not { } grid)
             return;
+        HideArrows();
         if (!Guide.IsGuide)
             grid.Beckon();
         Move(TargetOf(grid.Transform), glides, StepGuide);
+    }
+
+    /// <summary>Whoever is led on is done with the last plot.</summary>
+    void HideArrows()
+    {
+        foreach (var grid in gridDic.Values)
+            grid.arrow.SetActive(false);
     }
 
     void MoveToPos(object? value)

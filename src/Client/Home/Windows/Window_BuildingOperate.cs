@@ -32,6 +32,9 @@ public class Window_BuildingOperate : BoundWindow
     Transform container = null!;
     float halfWidth;
 
+    /// <summary>Whoever is led to a building reads why.</summary>
+    protected override bool CoversToasts => false;
+
     Param param => DataAs<Param>();
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_BuildingOperate, param);

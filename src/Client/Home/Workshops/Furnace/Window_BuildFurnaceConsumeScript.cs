@@ -18,7 +18,7 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
     protected override bool TellOfMissingResource(Cost[] lacking)
     {
         if (Array.Exists(lacking, static cost => cost.Id == GameResourceID.ORE))
-            TellMissing("insufficient_artifact_resources_desc_001", WayToMines.Enter);
+            TellMissing("insufficient_artifact_resources_desc_001", WayToEvents.ToMines);
         else if (IsResearch && lacking.Length > 0)
             Dialogs.Tell("insufficient_resources_title_001", TextOf("insufficient_artifact_iron_desc"));
         else

@@ -14,8 +14,6 @@ public partial class Screen_QuestMapScript
     QuestMapMonthRaceItemScript MonthRaceItem = null!;
     QuestMapMineWarItemScript MineWarItem = null!;
 
-    static bool AreEventsOpen => PlayerModel.Instance.Level >= (ConfGameFunction.Get("quests")?.needLevel ?? 1);
-
     void BindItems()
     {
         Rect_MapList = Bind<SceneObject>("Rect_MapRoot/Rect_MapList");
@@ -35,7 +33,7 @@ public partial class Screen_QuestMapScript
 
     void SetMineWarStatus() =>
         MineWarItem.SceneObject.SetActive(
-            AreEventsOpen && !MineBattleModel.Instance.IsMineWarSwitch && ArtifactModel.Instance.CheckArtifactOpen()
+            WayToEvents.AreOpen && !MineBattleModel.Instance.IsMineWarSwitch && ArtifactModel.Instance.CheckArtifactOpen()
         );
 
     void SetChapterAlpha(float value, bool play)
@@ -77,7 +75,7 @@ public partial class Screen_QuestMapScript
 
     QuestMapItemScript? MakeItem(QuestInfo quest)
     {
-        if (!AreEventsOpen && !quest.IsNewbieQuest)
+        if (!WayToEvents.AreOpen && !quest.IsNewbieQuest)
             return null;
         return quest.MainType switch
         {

@@ -4,6 +4,9 @@
 /// </summary>
 public abstract class BoundWindow : UIWindow
 {
+    /// <summary>What was said before it opened would drift over it, and goes.</summary>
+    protected virtual bool CoversToasts => true;
+
     protected override void OnInit()
     {
         base.OnInit();
@@ -21,7 +24,8 @@ public abstract class BoundWindow : UIWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        TipManager.HideOldErrorTip();
+        if (CoversToasts)
+            TipManager.HideOldErrorTip();
         initUI();
     }
 
