@@ -1,6 +1,9 @@
 using System.Globalization;
 
-/// <summary>The two plain gem questions: the price, and the gems before and after. Whether they reach is the action's business.</summary>
+/// <summary>
+/// The two plain gem questions: the price, and the gems before and after, or how many are lacking. Whether they reach is the action's
+/// business.
+/// </summary>
 public abstract class GemQuestionWindow : DialogWindow
 {
     protected override int? BlockerOrder => 29;
@@ -27,7 +30,9 @@ public abstract class GemQuestionWindow : DialogWindow
     {
         var gems = PlayerModel.Instance.Gem;
         Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum").Content = gems.ToString(CultureInfo.InvariantCulture);
-        Bind<Text>("Image_Bg/Rect_Tok/Left").Content = Math.Max(0, gems - Price).ToString(CultureInfo.InvariantCulture);
+        var left = Bind<Text>("Image_Bg/Rect_Tok/Left");
+        left.Content = (gems - Price).ToString(CultureInfo.InvariantCulture);
+        left.Color = Prices.CanPay(Price) ? Prices.Cream : Prices.Red;
         Prices.Show(Bind<Text>("GameButton_Confirm/Price/Text"), Price);
     }
 
