@@ -2,7 +2,6 @@
 public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
 {
     readonly Dictionary<int, DiamondGiftBagInfo> m_DiamondGiftBagInfoDict = [];
-    bool isAsked;
 
     /// <summary>The bag that the main screen advertises.</summary>
     public DiamondGiftBagInfo? PushDiamondGiftBagInfo { get; set; }
@@ -11,20 +10,13 @@ public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
     public List<DiamondGiftBagInfo> GetDiamondGiftBagInfos() =>
         [.. m_DiamondGiftBagInfoDict.Values.OrderBy(static bag => bag.Priority).ThenBy(static bag => bag.Id)];
 
-    /// <summary>Asks for the whole list anew, and only once for bags that end together.</summary>
-    public void CSUserShopInfo()
-    {
-        if (isAsked)
-            return;
-        isAsked = true;
-        Orvex.Net.Net.Send(new CSUserShopInfo(), false);
-    }
+    /// <summary>For a patch: a bag in sight has ended. The servers tell of that, and of the next ones, by themselves.</summary>
+    public void CSUserShopInfo() { }
 
     public void CSBuyDiamondGiftbag(int giftId) => Orvex.Net.Net.Send(new CSBuyDiamondGiftbag { sn = giftId }, true);
 
     public void OnSCUserShopInfo(SCUserShopInfo message)
     {
-        isAsked = false;
         PushDiamondGiftBagInfo = null;
         m_DiamondGiftBagInfoDict.Clear();
         Store(message.diamondGiftbagList);
@@ -82,6 +74,5 @@ public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
     {
         m_DiamondGiftBagInfoDict.Clear();
         PushDiamondGiftBagInfo = null;
-        isAsked = false;
     }
 }

@@ -13,7 +13,6 @@ public abstract class ShopTest : GameTest
             MsgDef.CSRequestOrderId,
             MsgDef.CSBuyShopItem,
             MsgDef.CSBuyDiamondGiftbag,
-            MsgDef.CSUserShopInfo,
             MsgDef.CSBuyAvatarGift,
             MsgDef.CSObtainFirstPayGift
         );

@@ -101,7 +101,7 @@ public sealed class ShopWindowTests : ShopTest
     }
 
     [Fact]
-    public void A_bag_is_bought_through_its_window_and_asked_for_anew_when_its_time_is_over()
+    public void A_bag_is_bought_through_its_window_until_its_time_is_over()
     {
         Receive(new SCUserShopInfo { diamondGiftbagList = [Bag(BattleBag), Bag(CogBag, bought: 3, left: 2 * Hour), Bag(-1)] });
         var bags = Rows<ShopGiftItemScript>(OpenShop(OpenShopType.Featured))
@@ -118,7 +118,7 @@ public sealed class ShopWindowTests : ShopTest
         Tap(bags[1].GameButton_Buy);
         At(Now + Hour + 60_000);
         Run(1);
-        Assert.Equal((false, 1), (WindowManager.IsOpen(WindowType.Window_BuyGiftBag), Sent<CSUserShopInfo>().Count));
+        Assert.False(WindowManager.IsOpen(WindowType.Window_BuyGiftBag));
     }
 
     [Fact]
