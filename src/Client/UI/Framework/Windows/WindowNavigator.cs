@@ -361,16 +361,19 @@ public partial class WindowNavigator(Transform container, float modalAlpha, ILoa
     /// <summary>Lets nothing old stay: open windows are filled anew, and hidden ones are made anew when they are asked for.</summary>
     public void Renew()
     {
-        foreach (var data in WindowMap.Values.ToList())
-            if (data.Content is not IWindow { IsLoaded: true } window)
-                continue;
-            else if (data.IsOpen)
+        foreach (var data in WindowMap.Values.ToList().Where(static data => data.Content is IWindow { IsLoaded: true }))
+        {
+            var window = (IWindow)data.Content!;
+            if (data.IsOpen)
+            {
                 window.Data = window.Data;
+            }
             else if (!data.IsActive)
             {
                 DisposeWindow(data.Id);
                 data.Content = data.FullList ?? (object)window.GetType();
             }
+        }
     }
 
     void Closed(IWindow window)
