@@ -62,6 +62,7 @@ public sealed class BuildingJourneys : Journey
         Upgrade(Farm);
         See("Stronghold first");
         Tap("Window_TwiceNotarizeScript/GameButton_OK");
+        See(RingOf(Stronghold));
         GoHome();
 
         Upgrade(Stronghold);
@@ -77,8 +78,7 @@ public sealed class BuildingJourneys : Journey
         Upgrade(Stronghold);
         Tap("GameButton_GetWith");
         Tap("GameButton_Goto");
-        Wait(1);
-        Picture("the way to a store");
+        See(RingOf(FoodStorage));
     }
 
     [Journey]
@@ -104,9 +104,7 @@ public sealed class BuildingJourneys : Journey
         {
             ScrollTo(Building(type));
             DoubleTap(Building(type), pause);
-            See($"Btn_{eBuildSelect.Info}");
-            var ring = (Window_BuildingOperate.Param)WindowManager.GetWindowData(WindowType.Window_BuildingOperate)!.Data!;
-            Assert.Equal(type, ring.buildingData!.buildingType);
+            See(RingOf(type));
             GoHome();
         }
     }

@@ -171,15 +171,17 @@ public sealed class GoalJourneys : Journey
         );
     }
 
-    static Target PlotFor(eBuildingType type) =>
-        Target.Of<HomeGrid>(plot => (int)plot.gridType == ConfBuildingClass.Get((int)type)!.build && plot.arrow.ActiveInScene);
-
-    static Target RingOf(eBuildingType type) =>
-        Target.Of<HomeBuilding>(building =>
-            building.buildingData?.buildingType == type
-            && building.buildingData == HomeModel.Instance.operateBuildingData
-            && WindowManager.IsOpen(WindowType.Window_BuildingOperate)
-        );
+    [Journey]
+    public void A_tower_that_has_come_down_meanwhile_is_not_entered()
+    {
+        BeginOnEventDay(1);
+        Install(Gm.SkipTutorial, Gm.Level(6));
+        ArriveAt("Window_BabylonTowerOpenScript");
+        LetPass(days: 13);
+        See(Target.Containing(Countdown.Text(0)));
+        Tap("Take me there");
+        See("This event has ended.");
+    }
 
     static int IdOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)!.buildingId;
 

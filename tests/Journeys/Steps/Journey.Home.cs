@@ -15,6 +15,18 @@ public abstract partial class Journey
     protected static Target BalloonOf(eBuildingType type) =>
         Target.Of<BuildingBalloon>(balloon => balloon.Target?.GetComponent<HomeBuilding>()?.buildingData?.buildingType == type);
 
+    /// <summary>The plot that an arrow shows to whoever is led there, if such a building may stand on it.</summary>
+    protected static Target PlotFor(eBuildingType type) =>
+        Target.Of<HomeGrid>(plot => (int)plot.gridType == ConfBuildingClass.Get((int)type)!.build && plot.arrow.ActiveInScene);
+
+    /// <summary>A building whose ring of buttons is open.</summary>
+    protected static Target RingOf(eBuildingType type) =>
+        Target.Of<HomeBuilding>(building =>
+            building.buildingData?.buildingType == type
+            && building.buildingData == HomeModel.Instance.operateBuildingData
+            && WindowManager.IsOpen(WindowType.Window_BuildingOperate)
+        );
+
     protected static string GmBuilding(eBuildingType type, int level) => Gm.Building((int)type, level);
 
     protected static int LevelOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)?.level ?? 0;

@@ -6,6 +6,9 @@ public abstract class QuestBannerWindow : DialogWindow
     /// <summary>On the way, home stays for a moment behind the cover, and the next pop-up would come along to the map.</summary>
     protected override bool MakesWayForPopUps => !isGoing;
 
+    /// <summary>It has ended while the pop-up was open.</summary>
+    protected virtual bool IsOver => false;
+
     protected override void bindingData()
     {
         BindButton("GameButton_Close", closeUI);
@@ -26,6 +29,11 @@ public abstract class QuestBannerWindow : DialogWindow
 
     void OnGoClick()
     {
+        if (IsOver)
+        {
+            CloseAndRun(static () => QuestMapModel.TellEventOver(null));
+            return;
+        }
         isGoing = true;
         closeUI();
         NotificationManager.Instance.Notify(ApplicationCMD.JUMP_QUEST_MASK);
