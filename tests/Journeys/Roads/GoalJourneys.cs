@@ -96,7 +96,7 @@ public sealed class GoalJourneys : Journey
     {
         Start(GmBuilding(Stronghold, 12), GmBuilding(Forge, 3), Gm.Level(12), Gm.Iron(20000), Gm.Food(20000));
         Try(
-            new("the forge is too low", Nothing, LookForArtifacts, RingOf(Forge), "A forge needs level 5 to become a furnace."),
+            new("the forge is too low", Nothing, LookForArtifacts, RingOf(Forge), "forge_too_low"),
             new("it is good enough", () => Command(GmBuilding(Forge, 5)), LookForMines, "Btn_Convert1"),
             new("it is being improved", Improve, LookForMines, RingOf(Forge), "forge_at_work"),
             new("it is becoming a furnace", Rebuild, LookForMines, $"Btn_{eBuildSelect.BuildingSpeedUp}")
@@ -165,8 +165,8 @@ public sealed class GoalJourneys : Journey
         Restart();
         Give(Alliances, Events);
         Try(
-            new("alliances open later", Nothing, () => Go(Alliances), "Alliances open at player level 8."),
-            new("events open later", Nothing, () => Go(Events), "Events open at player level 6."),
+            new("alliances open later", Nothing, () => Go(Alliances), "alliance_unlock_panel_desc_001"),
+            new("events open later", Nothing, () => Go(Events), "quest_mission_unlock_desc_001"),
             new("the player has no alliance", () => Command(Gm.Level(8)), () => Go(Alliances), "Window_AllianceCreatedScript")
         );
     }

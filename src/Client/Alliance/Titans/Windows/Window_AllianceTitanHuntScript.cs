@@ -27,7 +27,7 @@ public class Window_AllianceTitanHuntScript : BoundWindow
         BindButton("Panel/GameButton_Rewards", static () =>
             TipManager.ShowBigCommonTip("ui_tips_title_titan_results", "ui_tips_content_titan_results_002", lootTip)
         );
-        BindButton("Panel/GameButton_Next", ChooseTeam);
+        BindButton("Panel/GameButton_Next", ChooseTeam).onUnEnableClick.Add(static () => Dialogs.Toast("titan_hunt_over"));
     }
 
     protected override void OnOpen()

@@ -37,6 +37,9 @@ public partial class Screen_AllianceWarMap : UIScreen
         clock = Bind<WarClock>("Rect_View/Rect_Time");
         Rect_CountDownTime = Bind<CountDownTime>("Rect_View/Rect_CountDownTime");
         GameButton_Find = BindButton("Rect_View/GameButton_Find", OnFindClick);
+        GameButton_Find.onUnEnableClick.Add(static () =>
+            Dialogs.Toast(War.Spectator ? "alliance_war_spectator" : "alliance_war_finish_tips")
+        );
         Chat_Content = BindButton("Rect_View/Chat_Content", OnChatClick);
         GameButton_Setting = BindButton("Rect_View/GameButton_Setting", OnSettingClick);
         BindButton("Rect_View/GameButton_Close", OnCloseClick);
