@@ -56,7 +56,7 @@ public sealed class GoalJourneys : Journey
         }
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.News)]
     public void A_missing_building_leads_to_a_plot_or_to_what_brings_one()
     {
         const int FourthArea = 9004;
@@ -91,7 +91,7 @@ public sealed class GoalJourneys : Journey
         }
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.News)]
     public void A_furnace_comes_out_of_a_forge_that_is_good_enough_and_empty()
     {
         Start(GmBuilding(Stronghold, 12), GmBuilding(Forge, 3), Gm.Level(12), Gm.Iron(20000), Gm.Food(20000));
