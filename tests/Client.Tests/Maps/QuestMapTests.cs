@@ -55,18 +55,19 @@ public sealed class QuestMapTests : ShippedContentTest
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.MonthRace), champions } });
         Assert.Equal((2, null, null, 1), (Model.CurMonthRaceQuestInfo!.Id, Model.CurBabylonTowerInfo, Model.CurSpecialQuestInfo, Badge));
 
-        Receive(new SCActivityBarrierAdd { barrierInfos = Event(4, QuestMainType.Season, EventRarity.Talent) });
+        var talents = Event(4, QuestMainType.Season, EventRarity.Talent);
+        talents.isNew = true;
+        Receive(new SCActivityBarrierAdd { barrierInfos = talents });
         Receive(new SCHeroRecordUpdate { activitySN = 3, heroRecord = { 77 } });
-        Receive(new SCClearAllActivityNewStatus { result = true });
-        Assert.Equal(
-            (4, 2, true, false),
-            (Model.CurSpecialQuestInfo!.Id, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77), Model.GetQuestInfo(3)!.IsNew)
-        );
+        Assert.Equal((4, 2, true), (Model.CurSpecialQuestInfo!.Id, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77)));
 
-        foreach (var id in new[] { 3, 4, 9 })
+        foreach (var id in new[] { 1, 3, 9 })
             Receive(new SCActivityBarrierDel { activitySN = id });
-        Assert.Equal([1, 2], Model.GetQuestInfos().Select(quest => quest.Id));
-        Assert.Equal((null, 0, false), (Model.CurSpecialQuestInfo, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77)));
+        Assert.Equal([2, 4], Model.GetQuestInfos().Select(quest => quest.Id));
+        Assert.Equal((4, 1, false), (Model.CurSpecialQuestInfo!.Id, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77)));
+
+        Receive(new SCClearAllActivityNewStatus { result = true });
+        Assert.False(Model.GetQuestInfo(4)!.IsNew);
     }
 
     [Fact]

@@ -44,7 +44,12 @@ public partial class QuestMapModel
         CurMonthRaceQuestInfo = Left(CurMonthRaceQuestInfo);
         CurBabylonTowerInfo = Left(CurBabylonTowerInfo);
         CurSpecialQuestInfo = Left(CurSpecialQuestInfo);
-        RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, TakeFromDot);
+        // One that the player has seen is in the badge no more, but others may be.
+        if (quest.IsNew)
+        {
+            questRedDot = Math.Max(questRedDot - 1, 0);
+            RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, TakeFromDot);
+        }
         NotificationManager.Instance.Notify(ApplicationCMD.QUEST_DEL, quest.Id);
 
         QuestInfo? Left(QuestInfo? current) => current?.Id == quest.Id ? null : current;
