@@ -216,7 +216,7 @@ public sealed class EventJourneys : Journey
         OpenEvents();
         TapOnMap(MineGate);
         Tap("Take me there");
-        See(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene));
+        WhileItRuns(() => See(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene)));
 
         Command(GmBuilding(eBuildingType.HunterLodge, 1));
         OpenEvents();

@@ -241,7 +241,7 @@ public sealed class MineJourneys : Journey
         Assert.Equal((promised, promised), (Ore, BookedOre));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_lost_attack_offers_a_video_and_a_tired_team_lights_a_lamp()
     {
         Start([.. Miner(furnace: 8), Gm.EmptyBag, Gm.Hero(Weakling)]);

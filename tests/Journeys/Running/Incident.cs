@@ -5,7 +5,8 @@ namespace Kettlehelm.Journeys;
 /// <param name="Gap">The moment between two steps, counted from 0.</param>
 /// <param name="Seed">Chooses among the forms that it can take.</param>
 /// <param name="EndsJourney">It rightly changes so much that the journey can't go on.</param>
-sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool EndsJourney)
+/// <param name="OpensAnew">Ends with a comparison of the window in front with a new one, and the journey with it.</param>
+sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool EndsJourney, bool OpensAnew)
 {
     /// <summary>Consecutive seeds lie far from each other in the journey.</summary>
     const double GoldenSection = 0.6180339887;
@@ -40,13 +41,17 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
         // A new sign-in takes as long.
         if (endedBy.HasFlag(Interruption.Sleep))
             endedBy |= Interruption.Login;
-        int[] places =
-        [
-            .. plain.Gaps.Index().Where(gap => what != Interruption.Tap || gap.Item.IsBeforeTap).Select(static gap => gap.Index),
-        ];
+        int[] places = [.. Enumerable.Range(0, plain.Gaps.Count).Where(gap => what != Interruption.Tap || plain.Gaps[gap].IsBeforeTap)];
+        var opensAnew = Interruption.Lasting.HasFlag(what) && number / kinds.Length % 2 == 0;
+        if (opensAnew)
+            places =
+            [
+                // A new sign-in leads home.
+                .. places.Where(gap => plain.Gaps[gap] is { OpensAlike: true } at && (what != Interruption.Login || at.Place.Window == -1)),
+            ];
         return places.Length == 0
             ? null
-            : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what));
+            : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what), opensAnew);
     }
 
     /// <summary>The window is in front at about that moment of the plain journey. Its last step may lead anywhere.</summary>

@@ -30,6 +30,12 @@ public enum Interruption
     /// <summary>The player changes the language.</summary>
     Language = 128,
 
+    /// <summary>The player switches the marks on or off that tell the elements apart without their colours.</summary>
+    Colours = 256,
+
+    /// <summary>Time passes or a setting changes, while what is open stays open.</summary>
+    Lasting = Login | Sleep | Midnight | Language | Colours,
+
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours,
 }

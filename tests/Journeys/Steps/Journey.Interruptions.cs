@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 using Orvex.Engine;
 using Orvex.Net;
@@ -33,6 +32,7 @@ public abstract partial class Journey
     static readonly (int Width, int Height)[] otherShapes = [(960, 1280), (720, 1389), (360, 480)];
 
     readonly List<Gap> gaps = [];
+    int[] openBefore = [];
     Incident? incident;
     DateTimeOffset stepBegan;
     bool isInterrupting;
@@ -85,7 +85,9 @@ public abstract partial class Journey
         if (losesNextAnswer)
             LoseAnswer();
         stepBegan = Now;
-        gaps.Add(new(Now, Whereabouts, isBeforeTap));
+        var windows = WindowManager.Navigator!.ActiveWindows;
+        gaps.Add(new(Now, Whereabouts, isBeforeTap, windows is [.., var front] ? !openBefore.Contains(front) : IsHome));
+        openBefore = [.. windows];
         if (incident?.Gap != gaps.Count - 1)
             return;
         isInterrupting = true;
@@ -112,8 +114,8 @@ public abstract partial class Journey
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape))
             GoOnFrom(place, incident);
-        // The journey may remember words of the old one.
-        isOver |= incident.What == Interruption.Language;
+        // A toast or tip keeps its words.
+        isOver |= incident.What == Interruption.Language && !gaps[^1].IsBeforeTap;
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }
@@ -149,6 +151,9 @@ public abstract partial class Journey
                 break;
             case Interruption.Language:
                 ChangeLanguage(seed);
+                break;
+            case Interruption.Colours:
+                ChangeColours();
                 break;
         }
     }
@@ -222,7 +227,22 @@ public abstract partial class Journey
         string[] others = [.. languages.Where(static id => LanguageManager.NameOf(id) != ClientData.Instance.Language)];
         var chosen = others[seed % others.Length];
         steps.Add($"(from now on in \"{chosen}\")");
-        EngineLoop.Post(() => PlayerModel.Instance.SetLanguageSetting(chosen));
+        EngineLoop.Post(() =>
+        {
+            PlayerModel.Instance.SetLanguageSetting(chosen);
+            SettingsWindow.sendDSettingInfo();
+        });
+        Frames(2);
+    }
+
+    void ChangeColours()
+    {
+        EngineLoop.Post(static () =>
+        {
+            var isOn = !PlayerModel.Instance.ColorBlindnessSetting;
+            PlayerModel.Instance.SetColorBlindness(isOn);
+            SettingsReport.Send(new() { colorblind = isOn });
+        });
         Frames(2);
     }
 
@@ -311,8 +331,8 @@ public abstract partial class Journey
         if (!IsExpected())
             throw new JourneyFault($"The player was in {NameOf(place)}, and is now in {NameOf(Whereabouts)}.");
         CompareStock();
-        if (incident.Seed % 3 == 1 || incident.What == Interruption.Language)
-            OpenAnew();
+        if (incident.OpensAnew)
+            OpenAnew(incident.What);
 
         // A battle that ends brings its result by itself.
         bool IsExpected() =>
@@ -320,51 +340,6 @@ public abstract partial class Journey
             || incident.IsOnHisWay(Whereabouts)
             || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
     }
-
-    /// <summary>What a window reads must be what it would read if it were opened now. The journey can't go on from there.</summary>
-    void OpenAnew()
-    {
-        // A battle's result and a receipt come once, other players are looked up at each visit, and pools turn their cards.
-        if (
-            !IsInGame
-            || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
-            || window
-                is Window_RaidReadyToBattleScript
-                    or Window_MineReadyToBattleScript
-                    or Window_RaidPlayerInfo
-                    or Window_GetDiamondScript
-                    or PoolWindow
-        )
-            return;
-        // Letters come in the language of the visit.
-        if (window is Window_EmailScript && incident is { What: Interruption.Language })
-            return;
-        // What was chosen since it opened is gone with it.
-        if (gaps.Count < 2 || gaps[^2].Place.Window == window.Id)
-            return;
-        isOver = true;
-        var (id, data, before) = (window.Id, window.Data, Labels());
-        EngineLoop.Post(() => WindowManager.HideWindow(id));
-        Frames(1);
-        EngineLoop.Post(() => WindowManager.ShowWindow(id, data));
-        Frames(2);
-        Rest();
-        var after = WindowManager.CurrentWindow == id ? Labels() : [];
-        NoteFlaws(
-            from label in before
-            where after.GetValueOrDefault(label.Key, label.Value) != label.Value
-            select $"{label.Key} reads \"{label.Value}\", and \"{after[label.Key]}\" when its window is opened anew."
-        );
-    }
-
-    /// <summary>The words in front by the paths of their objects, without what is typed, what counts down and what others add to.</summary>
-    static Dictionary<string, string> Labels() =>
-        new Sight()
-            .InFront.Where(static shown => shown is { Drawable: Text, IsToast: false } && !TimeLeft().IsMatch(shown.Words))
-            .Where(static shown => !shown.Transform.Above<InputField>().Any() && !shown.Transform.Above<RedDot>().Any())
-            .GroupBy(static shown => shown.Transform.PathName(), static shown => shown.Words)
-            .Where(static words => words.Count() == 1)
-            .ToDictionary(static words => words.Key, static words => words.Single());
 
     /// <summary>Closes what never comes without the interruption, and what is in the way at another moment than usual.</summary>
     void ClosePopUp()
@@ -411,9 +386,6 @@ public abstract partial class Journey
             return [.. IsHome ? Stock.Differences(Stock.Shown(), booked) : [], .. Counters.Differences(booked)];
         }
     }
-
-    [GeneratedRegex(@"\d:\d\d|\d ?\p{Ll}")]
-    private static partial Regex TimeLeft();
 
     /// <summary>Leads out of the journey's steps.</summary>
     sealed class EarlyEnd : Exception;

@@ -1,0 +1,90 @@
+using Orvex.Engine;
+
+namespace Kettlehelm.Journeys;
+
+// What has stayed open while time passed or a setting changed shows what it shows when it is opened now.
+public abstract partial class Journey
+{
+    const string Hud = "Windows_MainUI";
+
+    /// <summary>The window in front or, at home, the whole game. The journey can't go on from there.</summary>
+    void OpenAnew(Interruption after)
+    {
+        if (IsLeftAlone)
+            Compare(Hud, StartAnew);
+        else if (WindowManager.Navigator!.GetWindow(WindowManager.CurrentWindow) is UIWindow window && OpensAlike(window, after))
+            Compare(window.GetType().Name, () => Reopen(window));
+
+        void StartAnew()
+        {
+            Leave();
+            ComeBack();
+        }
+    }
+
+    static bool OpensAlike(UIWindow window, Interruption after) =>
+        window switch
+        {
+            // They come once.
+            Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_PvpBattleResultScript => false,
+            Window_GetDiamondScript or Window_EnemyRaidScript => false,
+            // It tells the date.
+            Window_GmScript => false,
+            // Other players are looked up at each visit, and pools turn their cards.
+            Window_RaidPlayerInfo or PoolWindow => false,
+            // Letters come in the language of the visit.
+            Window_EmailScript => after != Interruption.Language,
+            _ => true,
+        };
+
+    void Reopen(UIWindow window)
+    {
+        var (id, data) = (window.Id, window.Data);
+        steps.Add($"open {window.GetType().Name} anew");
+        EngineLoop.Post(() => WindowManager.HideWindow(id));
+        Frames(1);
+        EngineLoop.Post(() => WindowManager.ShowWindow(id, data));
+        Frames(2);
+        Rest();
+    }
+
+    void Compare(string view, Action openAnew)
+    {
+        isOver = true;
+        var (place, before) = (Whereabouts, LooksOf(view));
+        openAnew();
+        // Something else may follow when it closes, or lie over it.
+        if (Whereabouts != place || before.Count == 0)
+            return;
+        var now = LooksOf(view);
+        NoteFlaws(
+            from path in before.Concat(now).Select(static looks => looks.Key).Distinct()
+            where !IsAlike(before[path].ToList(), now[path].ToList())
+            select $"{path} shows {List(before[path])}, and {List(now[path])} when it is opened anew."
+        );
+
+        static bool IsAlike(List<Look> before, List<Look> now) =>
+            before.Count == now.Count && before.Zip(now).All(static pair => pair.First.IsAlike(pair.Second));
+
+        static string List(IEnumerable<Look> looks) => looks.Any() ? string.Join(", ", looks) : "nothing";
+    }
+
+    /// <summary>
+    /// The words and pictures of a view by the paths of their objects, from its upper left corner on, without what is typed and what
+    /// is told only once.
+    /// </summary>
+    ILookup<string, Look> LooksOf(string view) =>
+        new Sight()
+            .InFront.Where(static shown => shown.Drawable is Text or Image)
+            .Where(shown => shown.View.PlainName() == view)
+            .Where(static shown => !shown.Transform.Above<InputField>().Any())
+            .Where(static shown => !shown.Transform.Lineage().Any(IsToldOnce))
+            .OrderByDescending(static shown => MathF.Round(shown.Area.Center.Y))
+            .ThenBy(static shown => shown.Area.Center.X)
+            .ToLookup(static shown => shown.Transform.PathName(), shown => Look.Of(shown, stillness.IsRestless(shown.Drawable)));
+
+    /// <summary>A window's badges go when it opens. Those of the shop and the events count from the sign-in on.</summary>
+    static bool IsToldOnce(Transform at) =>
+        at.Name is "Rect_New" or "Button_Shop" or "Button_Events"
+        || at.View().PlainName() != Hud && at.SceneObject.GetComponent<RedDot>() != null;
+}
