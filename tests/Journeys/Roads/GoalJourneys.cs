@@ -183,6 +183,34 @@ public sealed class GoalJourneys : Journey
         See("This event has ended.");
     }
 
+    [Journey]
+    public void A_chapter_that_waits_for_its_day_says_so_on_the_map()
+    {
+        const int LastOpenLevel = 22305;
+        const int NextMission = 21424;
+        Start(Gm.Pass(LastOpenLevel));
+        var opensIn = Target.Containing(TextOf("chapter_unlock_coming"));
+        Try(
+            new("from home", Nothing, FollowMission, opensIn, "Button_World"),
+            new("from another map", () => Tap("Button_World"), FollowMission, opensIn, "Button_World"),
+            new("from another season", LookAtSeasonThree, FollowMission, opensIn, "Button_World")
+        );
+
+        void FollowMission()
+        {
+            var mission = Target.Of<MissionItemScript>(static row => row.MissionData.MissionSn == NextMission);
+            Tap("Quests");
+            ScrollTo(mission);
+            Tap(Named("GameButton_Go").Near(mission));
+        }
+
+        void LookAtSeasonThree()
+        {
+            Tap("Button_World");
+            Tap("Season 3");
+        }
+    }
+
     static int IdOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)!.buildingId;
 
     static void Nothing() { }

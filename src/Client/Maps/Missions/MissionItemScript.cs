@@ -86,15 +86,17 @@ public class MissionItemScript : Component
             Guide.Next();
             return;
         }
-        var (map, jump) = (Season)MissionData.ConfTask.taskPara3.FirstOrDefault() switch
+        var map = (Season)MissionData.ConfTask.taskPara3.FirstOrDefault() switch
         {
-            Season.S3 => (Season.S3, eJumpType.MapS3Chapter),
-            Season.S2 => (Season.S2, eJumpType.MapS2Chapter),
-            _ => (Season.S1, eJumpType.MapS1Chapter),
+            Season.S3 => eJumpType.MapS3Chapter,
+            Season.S2 => eJumpType.MapS2Chapter,
+            _ => eJumpType.MapS1Chapter,
         };
-        var chapter = WorldMapModel.Instance.GetCurChapterInfo((int)map);
-        JumpManager.Instance.Jump(jump, chapter?.Id ?? 0, true);
-        NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, chapter != null);
+        var maps = WorldMapModel.Instance;
+        // One that isn't open yet shows on the whole map, and says when it opens.
+        var chapter = maps.GetChapterInfo(maps.GetLevelInfo(MissionData.ConfTask.taskPara1)?.ChapterId ?? 0);
+        JumpManager.Instance.Jump(map, chapter?.Id ?? 0, true);
+        NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, chapter is { CanEnter: true });
     }
 
     void onHandleClickGetAward()
