@@ -189,7 +189,7 @@ public sealed class GoalJourneys : Journey
         const int LastOpenLevel = 22305;
         const int NextMission = 21424;
         Start(Gm.Pass(LastOpenLevel));
-        var opensIn = Target.Containing(TextOf("chapter_unlock_coming"));
+        Target opensIn = "Rect_Lock/Rect_Time";
         Try(
             new("from home", Nothing, FollowMission, opensIn, "Button_World"),
             new("from another map", () => Tap("Button_World"), FollowMission, opensIn, "Button_World"),
