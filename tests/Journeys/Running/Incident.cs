@@ -47,7 +47,9 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
             places =
             [
                 // A new sign-in leads home.
-                .. places.Where(gap => plain.Gaps[gap] is { OpensAlike: true } at && (what != Interruption.Login || at.Place.Window == -1)),
+                .. places.Where(gap =>
+                    plain.Gaps[gap] is { OpensAlike: true } at && (what != Interruption.Login || at.Place == (ScreenType.HOME_SCREEN, -1))
+                ),
             ];
         return places.Length == 0
             ? null

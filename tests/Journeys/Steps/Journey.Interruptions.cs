@@ -86,7 +86,14 @@ public abstract partial class Journey
             LoseAnswer();
         stepBegan = Now;
         var windows = WindowManager.Navigator!.ActiveWindows;
-        gaps.Add(new(Now, Whereabouts, isBeforeTap, windows is [.., var front] ? !openBefore.Contains(front) : IsHome));
+        gaps.Add(
+            new(
+                Now,
+                Whereabouts,
+                isBeforeTap,
+                windows is [.., var front] ? !openBefore.Contains(front) : ScreenManager.CurrentScreen != ScreenType.BATTLE_SCREEN
+            )
+        );
         openBefore = [.. windows];
         if (incident?.Gap != gaps.Count - 1)
             return;
@@ -114,8 +121,8 @@ public abstract partial class Journey
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape))
             GoOnFrom(place, incident);
-        // A toast or tip keeps its words.
-        isOver |= incident.What == Interruption.Language && !gaps[^1].IsBeforeTap;
+        // Toasts and tips keep their words, and a window forgets how far it was scrolled.
+        isOver |= incident.What == Interruption.Language && gaps[^1] is not { IsBeforeTap: true, OpensAlike: true };
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }

@@ -7,12 +7,21 @@ public abstract partial class Journey
 {
     const string Hud = "Windows_MainUI";
 
-    /// <summary>The window in front or, at home, the whole game. The journey can't go on from there.</summary>
+    /// <summary>Odd, so that nothing lies exactly on the border of two rows.</summary>
+    const float RowHeight = 9.7f;
+
+    /// <summary>What goes when it has been seen. The badges of the shop, the events and the alliance count from the sign-in on.</summary>
+    static readonly string[] toldOnce = ["Rect_New", "New", "GuideBrightButton", "Button_Shop", "Button_Events", "Button_Alliance"];
+
+    static UIWindow? InFront =>
+        (UIWindow?)WindowManager.Navigator!.GetWindow(WindowManager.CurrentWindow) ?? ScreenManager.GetScreen(ScreenManager.CurrentScreen);
+
+    /// <summary>The window or map in front or, at home, the whole game. The journey can't go on from there.</summary>
     void OpenAnew(Interruption after)
     {
         if (IsLeftAlone)
             Compare(Hud, StartAnew);
-        else if (WindowManager.Navigator!.GetWindow(WindowManager.CurrentWindow) is UIWindow window && OpensAlike(window, after))
+        else if (InFront is { } window && OpensAlike(window, after))
             Compare(window.GetType().Name, () => Reopen(window));
 
         void StartAnew()
@@ -30,6 +39,7 @@ public abstract partial class Journey
             Window_GetDiamondScript or Window_EnemyRaidScript => false,
             // It tells the date.
             Window_GmScript => false,
+            ScreenBattle or ScreenHome => false,
             // Other players are looked up at each visit, and pools turn their cards.
             Window_RaidPlayerInfo or PoolWindow => false,
             // Letters come in the language of the visit.
@@ -41,9 +51,10 @@ public abstract partial class Journey
     {
         var (id, data) = (window.Id, window.Data);
         steps.Add($"open {window.GetType().Name} anew");
-        EngineLoop.Post(() => WindowManager.HideWindow(id));
+        var navigator = window is UIScreen ? ScreenManager.Navigator! : WindowManager.Navigator!;
+        EngineLoop.Post(() => navigator.HideWindow(id));
         Frames(1);
-        EngineLoop.Post(() => WindowManager.ShowWindow(id, data));
+        EngineLoop.Post(() => navigator.ShowWindow(id, data, null, -1, AlignType.None));
         Frames(2);
         Rest();
     }
@@ -79,12 +90,10 @@ public abstract partial class Journey
             .Where(shown => shown.View.PlainName() == view)
             .Where(static shown => !shown.Transform.Above<InputField>().Any())
             .Where(static shown => !shown.Transform.Lineage().Any(IsToldOnce))
-            .OrderByDescending(static shown => MathF.Round(shown.Area.Center.Y))
+            .OrderByDescending(static shown => MathF.Floor(shown.Area.Center.Y / RowHeight))
             .ThenBy(static shown => shown.Area.Center.X)
             .ToLookup(static shown => shown.Transform.PathName(), shown => Look.Of(shown, stillness.IsRestless(shown.Drawable)));
 
-    /// <summary>A window's badges go when it opens. Those of the shop and the events count from the sign-in on.</summary>
     static bool IsToldOnce(Transform at) =>
-        at.Name is "Rect_New" or "Button_Shop" or "Button_Events"
-        || at.View().PlainName() != Hud && at.SceneObject.GetComponent<RedDot>() != null;
+        toldOnce.Contains(at.Name) || at.View().PlainName() != Hud && at.SceneObject.GetComponent<RedDot>() != null;
 }
