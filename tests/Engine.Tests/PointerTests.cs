@@ -82,15 +82,20 @@ public class PointerTests : EngineTest
     }
 
     [Theory]
-    [InlineData(true, 0.1f, 0, false)]
-    [InlineData(true, 0.1f, 90, true)]
-    [InlineData(true, 0.3f, 0, true)]
-    [InlineData(false, 0.1f, 0, true)]
-    public void The_second_half_of_a_double_tap_doesnt_reach_what_lay_behind(bool isOtherView, float pause, float away, bool isReached)
+    [InlineData("view", 0.3f, 0, false)]
+    [InlineData("view", 0.3f, 90, true)]
+    [InlineData("view", 0.5f, 0, true)]
+    [InlineData("view with a way back", 0.1f, 0, false)]
+    [InlineData("view with a way back", 0.3f, 0, true)]
+    [InlineData("part of the same view", 0.1f, 0, true)]
+    public void The_second_half_of_a_double_tap_doesnt_reach_what_lay_behind(string kind, float pause, float away, bool isReached)
     {
         var cover = Area("cover", root, 400);
-        if (isOtherView)
+        if (kind.StartsWith("view", StringComparison.Ordinal))
             cover.SceneObject.AddComponent<CanvasRaycaster>();
+        if (kind.EndsWith("back", StringComparison.Ordinal))
+            cover.SceneObject.AddComponent<WayBack>();
+        EngineLoop.Step(1);
         cover.SceneObject.AddComponent<Button>().OnClick.Add(() => cover.SceneObject.SetActive(false));
         Tap(middle);
         EngineLoop.Step(pause);
@@ -98,20 +103,47 @@ public class PointerTests : EngineTest
         Assert.Equal(isReached, log.Contains("button click"));
     }
 
-    [Fact]
-    public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought(bool isReplaced)
     {
         var window = Area("window", root, 400).SceneObject;
         window.AddComponent<CanvasRaycaster>();
         window.AddComponent<Button>().OnClick.Add(() => log.Add("window click"));
         window.SetActive(false);
-        Area("opener", root, 300).SceneObject.AddComponent<Button>().OnClick.Add(() => window.SetActive(true));
+        var opener = Area("opener", root, 300).SceneObject;
+        opener.AddComponent<CanvasRaycaster>();
+        opener
+            .AddComponent<Button>()
+            .OnClick.Add(() =>
+            {
+                window.SetActive(true);
+                opener.SetActive(!isReplaced);
+            });
         window.Transform.SetAsLastSibling();
         Tap(middle);
         EngineLoop.Step(0.3f);
         Tap(middle);
         Assert.Empty(log);
         EngineLoop.Step(0.3f);
+        Tap(middle);
+        Assert.Equal(["window click"], log);
+    }
+
+    [Fact]
+    public void A_tap_doesnt_reach_what_has_opened_by_itself_a_moment_ago()
+    {
+        var window = Area("window", root, 400).SceneObject;
+        window.AddComponent<CanvasRaycaster>();
+        window.AddComponent<Button>().OnClick.Add(() => log.Add("window click"));
+        window.SetActive(false);
+        EngineLoop.Step(1);
+        window.SetActive(true);
+        EngineLoop.Step(0.1f);
+        Tap(middle);
+        Assert.Empty(log);
+        EngineLoop.Step(0.1f);
         Tap(middle);
         Assert.Equal(["window click"], log);
     }
@@ -135,6 +167,7 @@ public class PointerTests : EngineTest
         Play(middle, middle);
         Assert.Empty(log);
         window.SceneObject.GetComponent<Canvas>()!.Enabled = false;
+        EngineLoop.Step(0.5f);
         Play(middle, middle);
         Assert.Equal(3, log.Count);
     }

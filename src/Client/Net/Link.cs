@@ -37,7 +37,10 @@ sealed class Link
         _ = Receive();
     }
 
-    public readonly record struct Received(int Id, int Sequence, msg_base? Message, int InFrame);
+    public readonly record struct Received(int Id, int Sequence, msg_base? Message, int InFrame, double At);
+
+    /// <summary>Seconds that everything takes longer on its way to the game. For tests, whose servers answer at once.</summary>
+    public static double Delay { get; set; }
 
     /// <summary>Nothing more will arrive.</summary>
     public bool IsOver => isOver;
@@ -59,7 +62,9 @@ sealed class Link
     {
         lock (arrived)
         {
-            var due = arrived.FindLastIndex(static message => message.InFrame != Clock.FrameCount) + 1;
+            var due =
+                arrived.FindLastIndex(message => message.InFrame != Clock.FrameCount && (isOver || Clock.RealTime - message.At >= Delay))
+                + 1;
             into.AddRange(CollectionsMarshal.AsSpan(arrived)[..due]);
             arrived.RemoveRange(0, due);
             return isOver && lastFrame != Clock.FrameCount;
@@ -152,6 +157,6 @@ sealed class Link
             }
         }
         lock (arrived)
-            arrived.Add(new Received(frame.Id, frame.Sequence, message, Clock.FrameCount));
+            arrived.Add(new Received(frame.Id, frame.Sequence, message, Clock.FrameCount, Clock.RealTime));
     }
 }

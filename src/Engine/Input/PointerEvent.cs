@@ -109,3 +109,6 @@ public interface IHitFilter
 {
     bool IsHit(Vector2 screenPoint);
 }
+
+/// <summary>Marks what closes its view. Players close one after the other, so a slow second tap means what comes to light.</summary>
+public sealed class WayBack : Component;

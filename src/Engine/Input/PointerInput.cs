@@ -5,12 +5,13 @@ namespace Orvex.Engine;
 /// <summary>
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
-/// The second half of a double tap gets to nobody when the first has made its target go away, or has brought something over it: what
-/// lay behind or has just come isn't meant.
+/// The second half of a double tap gets to nobody when the first has made its target go away, or has opened something: what lay behind
+/// or has just come isn't meant.
 /// </summary>
 public static class PointerInput
 {
-    const double DoubleTapSeconds = 0.2;
+    /// <summary>Faster than anybody sees something and presses it.</summary>
+    const double ReactionSeconds = 0.2;
 
     /// <summary>A slow hand still means both clicks for what it saw before the first.</summary>
     const double SlowDoubleTapSeconds = 0.5;
@@ -31,7 +32,8 @@ public static class PointerInput
     static readonly Dictionary<(int, PointerButton), PointerEvent> pressed = [];
     static readonly List<SceneObject> hovered = [];
     static readonly List<int> touches = [];
-    static (SceneObject? Target, SceneObject? View, Vector2 Position, double Time) lastTap;
+    static (SceneObject? Target, SceneObject? View, bool LedBack, Vector2 Position, double Time) lastTap;
+    static double lastOpening;
 
     /// <summary>Layout pixels that a pressed pointer moves before a drag begins.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -150,6 +152,7 @@ public static class PointerInput
         hovered.Clear();
         touches.Clear();
         lastTap = default;
+        lastOpening = 0;
         Selected = null;
         Touched = null;
         Position = default;
@@ -197,20 +200,30 @@ public static class PointerInput
             Hover(raw, delta);
     }
 
-    /// <summary>In the same view, such as a list that fills anew, the next target may well be meant.</summary>
-    internal static bool IsLostTap(Vector2 position, SceneObject? hit) =>
-        lastTap.Target is { } target
-        && ViewOf(hit) is var view
-        && !ReferenceEquals(view, lastTap.View)
-        && (target.IsDestroyed || !target.ActiveInScene || !ReferenceEquals(ViewOf(HitTest.Top(lastTap.Position)), lastTap.View))
-        && Clock.RealTime - lastTap.Time < (HasComeOver(view) ? SlowDoubleTapSeconds : DoubleTapSeconds)
-        && Vector2.Distance(position, lastTap.Position) < DoubleTapDistance;
+    /// <summary>
+    /// Nobody aims at what has only just opened, nor does the second half of a double tap mean anything once the first has opened a view,
+    /// wherever that shows, or closed its own. In the same view, such as a list that fills anew, the next target may well be meant.
+    /// </summary>
+    internal static bool IsLostTap(Vector2 position, SceneObject? hit)
+    {
+        var view = ViewOf(hit);
+        if (view?.GetComponent<CanvasRaycaster>() is { ShownAt: > 0 } surface && Clock.RealTime - surface.ShownAt < ReactionSeconds)
+            return true;
+        var age = Clock.RealTime - lastTap.Time;
+        if (
+            lastTap.Target is not { } target
+            || age >= SlowDoubleTapSeconds
+            || Vector2.Distance(position, lastTap.Position) >= DoubleTapDistance
+        )
+            return false;
+        return lastOpening >= lastTap.Time
+            || (age < ReactionSeconds || !lastTap.LedBack)
+                && !ReferenceEquals(view, lastTap.View)
+                && (target.IsDestroyed || !target.ActiveInScene || !ReferenceEquals(ViewOf(HitTest.Top(lastTap.Position)), lastTap.View));
+    }
 
-    /// <summary>The view has opened since the last tap, and that tap's view still lies below it.</summary>
-    static bool HasComeOver(SceneObject? view) =>
-        lastTap.View is { IsDestroyed: false, ActiveInScene: true }
-        && view?.GetComponent<CanvasRaycaster>() is { } surface
-        && surface.ShownAt >= lastTap.Time;
+    /// <summary>A view has come that takes taps.</summary>
+    internal static void NoteOpening() => lastOpening = Clock.RealTime;
 
     static SceneObject? ViewOf(SceneObject? hit) => HandlerOf<CanvasRaycaster>(hit);
 
@@ -284,7 +297,9 @@ public static class PointerInput
         if (!pressed.Remove((raw.Pointer, raw.Button), out var e))
             return;
         e.Position = raw.Position;
-        lastTap = (e.HitAtPress, ViewOf(e.HitAtPress), raw.Position, Clock.RealTime);
+        lastTap = e.IsDragging
+            ? default
+            : (e.HitAtPress, ViewOf(e.HitAtPress), HandlerOf<WayBack>(e.HitAtPress) != null, raw.Position, Clock.RealTime);
         e.Hit = HitTest.Top(raw.Position);
         var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         if (e.Pressed != null)

@@ -80,7 +80,11 @@ public sealed class CanvasRaycaster : Component
     /// <summary>On the clock of real time.</summary>
     internal double ShownAt { get; private set; }
 
-    protected internal override void OnEnable() => ShownAt = Clock.RealTime;
+    protected internal override void OnEnable()
+    {
+        ShownAt = Clock.RealTime;
+        PointerInput.NoteOpening();
+    }
 }
 
 /// <summary>Fades or locks everything below its object.</summary>

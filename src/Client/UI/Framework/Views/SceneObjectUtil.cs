@@ -87,6 +87,7 @@ public static class SceneObjectUtil
         obj.Transform.OffsetMax = new(0, cutOut.X);
         var image = obj.AddComponent<Image>();
         image.Color = Color.Black.WithAlpha(alpha);
+        obj.AddComponent<WayBack>();
         UIEventListener.Get(obj).onClick = _ => callback?.Invoke();
         return image;
     }

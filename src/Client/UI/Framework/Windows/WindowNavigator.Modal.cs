@@ -46,12 +46,16 @@ public partial class WindowNavigator
         {
             if (!data.IsOpen || (data.Content as IWindow)?.ViewRoot is not { } root || root == null)
                 continue;
-            modalId = data.Id;
             if (modalBlocker == null)
             {
                 modalBlocker = SceneObjectUtil.AddModalBlocker(container, static () => WindowManager.Navigator?.OnModalClick(), modalAlpha);
+                modalBlocker.SceneObject.AddComponent<CanvasRaycaster>();
                 UIEventListener.Get(modalBlocker.SceneObject).onDown = static _ => WindowManager.Navigator?.OnModalDown();
             }
+            // For the pointer it opens with each window: the second half of a double click must not close what the first has opened.
+            if (modalId != data.Id)
+                modalBlocker.SceneObject.SetActive(false);
+            modalId = data.Id;
             modalBlocker.SceneObject.SetActive(true);
             modalBlocker.Transform.SetParent(root.Transform.Parent, keepWorld: false);
             var blocker = modalBlocker.Transform;
@@ -78,7 +82,6 @@ public partial class WindowNavigator
         if (modalBlocker == null)
             return;
         var canvas = EngineUtil.TouchComponent<Canvas>(modalBlocker.SceneObject);
-        EngineUtil.TouchComponent<CanvasRaycaster>(modalBlocker.SceneObject);
         EngineUtil.SetFrameOut(1, () =>
         {
             if (canvas != null)
@@ -93,7 +96,6 @@ public partial class WindowNavigator
     {
         if (modalBlocker == null)
             return;
-        EngineUtil.RemoveComponent<CanvasRaycaster>(modalBlocker.SceneObject);
         EngineUtil.RemoveComponent<Canvas>(modalBlocker.SceneObject);
     }
 }
