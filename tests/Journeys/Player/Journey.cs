@@ -72,7 +72,10 @@ public abstract partial class Journey
         LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
         steps.Add(what);
         string[] read = [.. stillness.Toasts];
+        var (place, sent) = (Whereabouts, machine?.SentCount ?? 0);
         act();
+        if (machine?.AnswerSeconds > 0 && Machine.SentCount > sent)
+            AwaitSlowAnswer(place);
         stillness.Toasts.ExceptWith(read);
         if (IsInHaste)
             Frames(HastySeconds);

@@ -442,7 +442,7 @@ public sealed class BattleJourneys : Journey
         PointerInput.Press(Screen.Size / 2);
         Frames(0.05f);
         PointerInput.Release(Screen.Size / 2);
-        Assert.True(FramesUntil(static () => Sees("Window_BattleResultScript"), seconds: 1));
+        Assert.True(FramesUntil(static () => Sees("Window_BattleResultScript"), 1 + (float)Machine.AnswerSeconds));
     }
 
     void WatchVideo()

@@ -121,7 +121,7 @@ public sealed class WarJourneys : Journey
         SeeNo("GameButton_Attack");
         Picture("a fallen defender");
         LetPass(seconds: AllianceWarInfo.SecondsUntil(enemy.ResurgenceTime) - 6);
-        Assert.True(FramesUntil(static () => Named("Revival").Find().Count > 0, Patience));
+        Assert.True(FramesUntil(static () => Named("Revival").Find().Count > 0, 2 * Patience));
         Frames(0.7f);
         Picture("the player gets up");
         See("GameButton_Attack");

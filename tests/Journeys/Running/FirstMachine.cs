@@ -86,7 +86,10 @@ sealed class FirstMachine : Machine
     public override void Skip(TimeSpan time)
     {
         // The answer to a ping tells the time; read after the leap, it would set the game's clock back.
+        var usual = AnswerSeconds;
+        AnswerSeconds = 0;
         StepGames(0);
+        AnswerSeconds = usual;
         clock.Skip(time);
         if (!isDateDoubted)
             host?.Clock.Accept();

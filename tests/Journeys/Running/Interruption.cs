@@ -21,7 +21,7 @@ public enum Interruption
     /// <summary>The servers tell something that nobody has asked for.</summary>
     News = 16,
 
-    /// <summary>The next tap comes twice, or while things still move.</summary>
+    /// <summary>Each tap comes twice, or the next one while things still move.</summary>
     Tap = 32,
 
     /// <summary>The window gets another shape, and keeps it.</summary>
@@ -33,9 +33,12 @@ public enum Interruption
     /// <summary>The player switches the marks on or off that tell the elements apart without their colours.</summary>
     Colours = 256,
 
+    /// <summary>The servers' answers take a second from now on.</summary>
+    Slow = 512,
+
     /// <summary>Time passes or a setting changes, while what is open stays open.</summary>
     Lasting = Login | Sleep | Midnight | Language | Colours,
 
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours | Slow,
 }

@@ -44,6 +44,13 @@ abstract class Machine : IDisposable
     /// <summary>Error lines of game and servers, and requests without an answer.</summary>
     public ConcurrentQueue<string> Faults { get; } = [];
 
+    /// <summary>Game seconds that the servers' answers take; 0 for the next frame.</summary>
+    public double AnswerSeconds
+    {
+        get => Link.Delay;
+        set => Link.Delay = value;
+    }
+
     /// <summary>What the game has asked the browser to show.</summary>
     public List<Uri> OpenedPages { get; } = [];
 
@@ -52,6 +59,9 @@ abstract class Machine : IDisposable
 
     /// <summary>The game has sent a request, and the answer is on its way.</summary>
     public bool IsAnswerDue => WaitManager.Instance.Pending is not null && NetManager.Instance.IsConnected;
+
+    /// <summary>The messages that the game has sent on the lines that it has now.</summary>
+    public int SentCount => links.Sum(static link => link.Sent);
 
     public abstract DateTimeOffset Now { get; }
 
@@ -144,7 +154,7 @@ abstract class Machine : IDisposable
         if (!isGameRunning)
             return Look();
         window?.NextFrame();
-        var answerIsDue = IsWaiting && NetManager.Instance.IsConnected ? WaitManager.Instance.Pending : null;
+        var answerIsDue = IsWaiting && AnswerSeconds == 0 && NetManager.Instance.IsConnected ? WaitManager.Instance.Pending : null;
         EngineLoop.Step(seconds);
         Ears?.Listen(seconds);
         if (answerIsDue is { } request && IsWaiting && request == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)

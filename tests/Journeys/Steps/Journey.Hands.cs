@@ -13,10 +13,9 @@ public abstract partial class Journey
     protected void Tap(Target target) => Step($"tap {target}", () =>
         {
             var point = Aim(target);
-            var place = Whereabouts;
             Press(point, 0);
             if (tapsTwice)
-                TapAgain(point, place);
+                TapAgain(point);
         });
 
     /// <summary>Taps what a second tap takes back, so that a hasty finger taps only once.</summary>

@@ -38,7 +38,6 @@ public abstract partial class Journey
     bool isInterrupting;
     bool awaitsPopUp;
     bool losesNextAnswer;
-    bool tapsTwice;
     bool waitsForNobody;
 
     /// <summary>The interruption has rightly ended the journey.</summary>
@@ -119,7 +118,7 @@ public abstract partial class Journey
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
             _ => false,
         };
-        if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape))
+        if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape or Interruption.Slow))
             GoOnFrom(place, incident);
         // Toasts and tips keep their words, and a window forgets how far it was scrolled.
         isOver |= incident.What == Interruption.Language && gaps[^1] is not { IsBeforeTap: true, OpensAlike: true };
@@ -152,6 +151,9 @@ public abstract partial class Journey
                 break;
             case Interruption.Tap:
                 tapsTwice = seed % 2 == 1;
+                break;
+            case Interruption.Slow:
+                SlowDown(seed);
                 break;
             case Interruption.Shape:
                 Reshape(otherShapes[seed % otherShapes.Length]);
@@ -312,22 +314,6 @@ public abstract partial class Journey
         isOver = true;
         return true;
     }
-
-    /// <summary>
-    /// A hasty finger taps again at the same point if the first tap has begun something. What only switches to and fro, or counts up,
-    /// rightly does so twice.
-    /// </summary>
-    void TapAgain(Vector2 point, (int Screen, int Window) before)
-    {
-        if ((IsBusy || Machine.IsAnswerDue || Whereabouts != before) && !DoesTwice(point))
-            Press(point, 0);
-        tapsTwice = false;
-    }
-
-    /// <summary>A button that goes on while it is held, or AUTO, which begins and ends.</summary>
-    static bool DoesTwice(Vector2 point) =>
-        Hand.ReceiverAt(point) is { } button
-        && (button.GetComponent<UIButton>() is { onPress.Count: > 0 } || button.GetComponent<AutoButton>() != null);
 
     /// <summary>The player must be where they were, or on the way, once what has popped up is closed.</summary>
     void GoOnFrom((int Screen, int Window) place, Incident incident)

@@ -172,6 +172,7 @@ public abstract partial class Journey
             var world = Machine.Servers.World;
             world.Do(() => act(world.Player(PlayerModel.Instance.ID)));
             Machine.Skip(TimeSpan.Zero);
+            Frames((float)Machine.AnswerSeconds);
         });
     }
 }

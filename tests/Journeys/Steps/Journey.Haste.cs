@@ -1,0 +1,106 @@
+namespace Kettlehelm.Journeys;
+
+// A slow hand on quick servers, and a quick hand on slow ones.
+public abstract partial class Journey
+{
+    /// <summary>With the presses themselves, the two clicks of a slow hand lie half a second apart.</summary>
+    const float SlowestDoubleTap = 0.4f;
+    const float SlowAnswer = 1;
+
+    bool tapsTwice;
+    bool waitsForNoAnswer;
+
+    /// <summary>
+    /// The same hand taps again, up to half a second later, and whatever has come under the finger meanwhile. That must spend nothing, do
+    /// nothing that the player hasn't seen, and close no window before they have read it. If it does anything else, the journey ends.
+    /// </summary>
+    void TapAgain(Vector2 point)
+    {
+        var known = OpenWindows();
+        Frames((float)((steps.Count + (incident?.Seed ?? 0)) * Math.Sqrt(2) % 1) * SlowestDoubleTap);
+        if (!IsOnline)
+            return;
+        var (unseen, sent, before) = (OpenWindows().Except(known).ToList(), Machine.SentCount, OpenBooks());
+        Down(point);
+        var met = PointerInput.WentDown ? PointerInput.Touched : null;
+        var (name, isKnown) = (met?.Transform.PathName(), met != null && !unseen.Contains(met.Transform.View().PlainName()));
+        Up(point);
+        if (met is null || EngineLoop.QuitRequested)
+            return;
+        steps.Add($"(and again, on {name})");
+        if (Machine.SentCount > sent)
+            NoteFlaws(OpenBooks().Since(before, isKnown).Select(deed => $"The second half of a double click on {name} {deed}."));
+        Rest();
+        NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second half of a double click on {name} closes {window} unseen."));
+        if (incident is not null)
+            throw new EarlyEnd();
+    }
+
+    static List<string> OpenWindows() => [.. Places.OpenWindows().Select(static window => window.GetType().Name)];
+
+    Books OpenBooks() =>
+        new(
+            Machine.Servers.World.Database.Read("SELECT kind, sum FROM part", static row => (row.GetString(0), row.GetInt64(1))),
+            Booked(Stock.Booked)
+        );
+
+    void SlowDown(int seed)
+    {
+        Machine.AnswerSeconds = SlowAnswer;
+        waitsForNoAnswer = seed % 2 == 1;
+        tapsTwice = seed % 4 == 2;
+    }
+
+    /// <summary>The player wants to see that something goes on, or does something else at once, and that ends the journey.</summary>
+    /// <param name="before">Where the player was before the step.</param>
+    void AwaitSlowAnswer((int Screen, int Window) before)
+    {
+        if (incident is null || isInterrupting || !IsOnline)
+            return;
+        if (waitsForNoAnswer)
+        {
+            GoOnMeanwhile(incident.Seed);
+            throw new EarlyEnd();
+        }
+        var hasSign = false;
+        for (var left = SlowAnswer; left > 0; left -= Machine.FrameSeconds)
+        {
+            hasSign |= Machine.IsWaiting || Whereabouts != before;
+            Frame();
+        }
+        Frames(StillSeconds);
+        if (!hasSign && Whereabouts != before)
+            NoteFlaws([$"After \"{steps[^1]}\" nothing happens for a second, and then {NameOf(Whereabouts)} opens."]);
+    }
+
+    /// <summary>Types on, taps what can be tapped, or goes back, while the answer is on its way.</summary>
+    void GoOnMeanwhile(int seed)
+    {
+        InputField? field = null;
+        var typed = "";
+        if (Target.Of<InputField>().Find().Find(static at => Hand.Reach(at) is not null) is { } found)
+        {
+            steps.Add($"(type in {found.PathName()} meanwhile)");
+            Press(Hand.Reach(found)!.Value, 0);
+            KeyInput.Type("7");
+            Frame();
+            field = found.GetComponent<InputField>()!;
+            typed = field.Text;
+        }
+        else if (seed % 4 == 1 && new Sight().Buttons.ToList() is [_, ..] buttons)
+        {
+            var (button, point) = buttons[seed / 4 % buttons.Count];
+            steps.Add($"(tap {button.PathName()} meanwhile)");
+            Press(point, 0);
+        }
+        else
+        {
+            steps.Add($"(go back from {NameOf(Whereabouts)} meanwhile)");
+            Strike(Key.Escape);
+        }
+        Frames(SlowAnswer + StillSeconds);
+        Rest();
+        if (field is { IsLive: true } && field.Text != typed)
+            NoteFlaws([$"The player has typed \"{typed}\" in {field.Transform.PathName()}, and an answer makes it \"{field.Text}\"."]);
+    }
+}
