@@ -32,6 +32,10 @@ public class Window_AllianceCreatedScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CREARED, OnAllianceCreate);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
+    }
+
+    protected override void initUI()
+    {
         isFormFilled = false;
         joinTab.SetQuietly(true);
         ShowPage(isJoin: true);
