@@ -24,11 +24,13 @@ public abstract partial class Journey
         Down(point);
         var met = PointerInput.WentDown ? PointerInput.Touched : null;
         var (name, isKnown) = (met?.Transform.PathName(), met != null && !unseen.Contains(met.Transform.View().PlainName()));
+        // One that goes on while it is held counts up, and rightly does so twice.
+        var counts = met?.GetComponent<UIButton>() is { onPress.Count: > 0 };
         Up(point);
         if (met is null || EngineLoop.QuitRequested)
             return;
         steps.Add($"(and again, on {name})");
-        if (Machine.SentCount > sent)
+        if (Machine.SentCount > sent && !counts)
             NoteFlaws(OpenBooks().Since(before, isKnown).Select(deed => $"The second half of a double click on {name} {deed}."));
         Rest();
         NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second half of a double click on {name} closes {window} unseen."));

@@ -6,9 +6,11 @@ public partial class Window_RaidReadyToBattleScript
 {
     const float RepeatSeconds = 11;
     const float RevealSeconds = 0.3f;
+    const float SlowDoubleClick = 0.5f;
 
     /// <summary>What runs until the opponent is shown: the repeated request, then a short pause.</summary>
     readonly Subscriptions waiting = new();
+    double lastReroll;
 
     void FollowMatch()
     {
@@ -69,6 +71,10 @@ public partial class Window_RaidReadyToBattleScript
 
     void onReRoll()
     {
+        // The second half of a double click would pay for another opponent before the player has seen this one.
+        if (Clock.UnscaledTime - lastReroll < SlowDoubleClick)
+            return;
+        lastReroll = Clock.UnscaledTime;
         var held = HoldMatch();
         Prices.Pay(GameResourceID.FOOD, RerollCost, StartPvpRematch, buyTokForFood, () => WindowManager.ShowWindow(Id, held));
     }
