@@ -7,10 +7,19 @@ public sealed partial class MonthPlayer
 
     static BabylonTowerModel Tower => BabylonTowerModel.Instance;
 
-    static Target ButtonOf<TRow>(QuestLevelInfo level, Func<TRow, GameButton> which)
-        where TRow : ContestLevelRow =>
+    static Target BlessingOf(QuestLevelInfo floor) =>
         Target.Of<GameButton>(button =>
-            button.SceneObject.GetComponentAbove<TRow>() is { } row && which(row) == button && row.m_QuestLevelInfo.Id == level.Id
+            button.SceneObject.GetComponentAbove<BabylonTowerLevelItemScript>() is { } row
+            && row.GameButton_BlessBox == button
+            && row.m_QuestLevelInfo.Id == floor.Id
+        );
+
+    /// <summary>Where a level's row holds nothing else that takes a tap.</summary>
+    static Target NumberOf(QuestLevelInfo level) =>
+        Target.Of<Text>(text =>
+            text.SceneObject.GetComponentAbove<ContestLevelRow>() is { } row
+            && row.Text_Index == text
+            && row.m_QuestLevelInfo.Id == level.Id
         );
 
     static bool HoldsBlessing(QuestLevelInfo floor) =>
@@ -37,7 +46,7 @@ public sealed partial class MonthPlayer
         var floors = tower.GetBTQuestLevelInfoList();
         foreach (var floor in floors.Where(HoldsBlessing))
         {
-            TapOnMap(ButtonOf<BabylonTowerLevelItemScript>(floor, static row => row.GameButton_BlessBox));
+            TapOnMap(BlessingOf(floor));
             Tap("Take it");
         }
         if (
@@ -52,7 +61,7 @@ public sealed partial class MonthPlayer
     {
         if (!Heroes.Any(isAdmitted))
             return;
-        TapOnMap(ButtonOf<ContestLevelRow>(level, static row => row.GameButton_Item));
+        TapOnMap(NumberOf(level));
         FightLevel(level.Id, level.ConfActiveInfo.teamId, isAdmitted);
         Did(contest);
     }
