@@ -73,6 +73,8 @@ public class Window_HeroDispatch : BoundWindow
 
     void OnBtnRefreshClick()
     {
+        if (FindReplaceable() == null)
+            return;
         var price = ConfConstants.Int("DISPATCH_REFRESH_COST");
         WindowManager.ShowWindow(
             WindowType.Window_TwiceTokenConfirm1,
@@ -87,14 +89,21 @@ public class Window_HeroDispatch : BoundWindow
 
         void Refresh()
         {
-            if (showingTask.Find(static task => task.CanDispatch) is { } offer)
+            if (FindReplaceable() is { } offer)
                 Prices.PayGems(
                     price,
                     () => Model.RequestRefresh(offer),
                     static () => WindowManager.ShowWindow(WindowType.Window_HeroDispatch)
                 );
-            else
-                Dialogs.Toast("UI_dispatch_tips_005");
         }
+    }
+
+    /// <returns>An errand that new ones would replace. Without one the player reads why nothing can be renewed.</returns>
+    static DispatchTask? FindReplaceable()
+    {
+        var offer = showingTask.Find(static task => task.CanDispatch);
+        if (offer == null)
+            Dialogs.Toast("UI_dispatch_tips_005");
+        return offer;
     }
 }
