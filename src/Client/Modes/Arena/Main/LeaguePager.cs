@@ -37,7 +37,7 @@ public class LeaguePager : Component
         foreach (var (index, card) in cards.Index())
         {
             var scale = new Vector3(index == page ? 1 : AsideScale);
-            Tween.To(() => card.Transform.LocalScale, value => card.Transform.LocalScale = value, scale, scaleTime, this);
+            Tween.To(() => card.Face.LocalScale, value => card.Face.LocalScale = value, scale, scaleTime, this);
         }
     }
 }

@@ -4,6 +4,8 @@ public class RaidRankItemScript : Component
     static readonly Color greyTop = Color.Parse("#F3EEFF");
     static readonly Color greyBottom = Color.Parse("#C9BFE6");
 
+    /// <summary>All that shows. It can shrink without the row moving the cards together.</summary>
+    public Transform Face = null!;
     public Image rank_icon = null!;
     public Image sign = null!;
     public Image top_bg = null!;
