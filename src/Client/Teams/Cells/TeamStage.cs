@@ -12,6 +12,9 @@ public class TeamStage : Component
         [2, 0, 4, 1, 3],
     ];
 
+    /// <summary>Where the two in the back stand when nobody fills the middle, as a share of their usual way from it.</summary>
+    const float CloserBy = 0.58f;
+
     /// <summary>Whose shadows stand there for an empty team.</summary>
     static readonly int[] awaited = [1101, 1201, 1301, 1401, 1501];
 
@@ -20,6 +23,7 @@ public class TeamStage : Component
     public Image field = null!;
 
     ConfBattleMap? shownMap;
+    float backRow;
 
     /// <summary>Loads what a stage will show. What must be fetched from the server first is left out.</summary>
     public static void LoadAhead(Encounter? encounter, Action loaded)
@@ -42,10 +46,15 @@ public class TeamStage : Component
             });
     }
 
+    protected override void OnCreate() => backRow = places[3].Transform.AnchoredPosition.X;
+
     public void Show(Encounter? encounter, TeamData? team = null)
     {
         ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
         var monsters = Cast(encounter);
+        var back = monsters.Count == 4 ? backRow * CloserBy : backRow;
+        places[1].Transform.AnchoredPosition = places[1].Transform.AnchoredPosition with { X = -back };
+        places[3].Transform.AnchoredPosition = places[3].Transform.AnchoredPosition with { X = back };
         var isEmpty = monsters.Count == 0 && team?.TeamHeroIsEmpty() == true;
         foreach (var (index, place) in places.Index())
         {
