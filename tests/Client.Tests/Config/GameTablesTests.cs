@@ -77,7 +77,7 @@ public class GameTablesTests : ClientTest
         {
             Assert.Equal(0.5f, ConfConstants.Float("DROP_ITEM_TIME_3_STAR"));
             Assert.Equal(1.5f, ConfConstants.Float("NOT_THERE", 1.5f));
-            Assert.Equal(180, ConfConstants.Int("INIT_PVP_BATTLE_TIME"));
+            Assert.Equal(300, ConfConstants.Int("INIT_PVP_BATTLE_TIME"));
             Assert.Equal([2, 14], ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER"));
         }
         finally

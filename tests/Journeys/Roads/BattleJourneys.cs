@@ -302,7 +302,7 @@ public sealed class BattleJourneys : Journey
         Tap("Button_Arena");
         Tap("Find an opponent");
         Attack();
-        WhileItRuns(() => See(TextOf("battle_clock_limit", 3)));
+        WhileItRuns(() => See(TextOf("battle_clock_limit", 5)));
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
         Tap("Duel/Clock");

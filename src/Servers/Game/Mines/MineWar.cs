@@ -107,7 +107,7 @@ sealed class MineWar : BattleMode
         if (error != MineError.None)
             return new() { errorCode = (int)Refuse(player, mine, error) };
         var answer = Begin(player, Attack, request, rival, Rewards.Roll(mine.Kind.attackWinDropId1));
-        var seconds = ConfConstants.Int("MINEWAR_BATTLE_TIME") + ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN") + LoadingSeconds;
+        var seconds = ConfConstants.Int("MINEWAR_BATTLE_TIME") + LoadingSeconds;
         if (answer.result)
             field.Lock(mine, player, world.Now + seconds * Time.Second);
         return answer;
