@@ -45,7 +45,7 @@ public sealed class ArtifactJourneys : Journey
     [Journey]
     public void An_artifact_evolves_with_its_own_kind_until_the_ore_runs_out()
     {
-        var artifacts = OpenInventory(100, Ring, Ring, Ring, Gauntlet);
+        var artifacts = OpenInventory(500, Ring, Ring, Ring, Gauntlet);
         Tap(Listed(artifacts[0]));
         Tap("GameButton_Evolve");
         See("UI_Window_Artifact_Not_Same");

@@ -194,7 +194,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey(EndedBy = Interruption.Sleep)]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
-        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(10));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(25));
         Operate(ArtifactFurnace, eBuildSelect.Info);
         GoHome();
         Operate(ArtifactFurnace, eBuildSelect.ArtifactFurnace);

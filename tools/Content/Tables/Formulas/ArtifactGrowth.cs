@@ -20,7 +20,7 @@ public sealed class ArtifactGrowth : IFormula
                 row["star"] = star;
                 row["level"] = level;
                 row["upgradeExp"] = level == HighestLevel[star] ? 0 : (40 * star) + (level * level * star);
-                row["cardIron"] = 2 * star;
+                row["cardIron"] = 10 * star * star;
                 row["supplyExp"] = (50 * star * star) + (5 * star * level);
                 row["supplyExp2"] = 250 * star * star;
                 row["colorAdd"] = 20;
@@ -31,7 +31,7 @@ public sealed class ArtifactGrowth : IFormula
                 row["star"] = star;
                 row["evolve"] = rank;
                 row["artifactsCost"] = (rank + 1) / 2;
-                row["needAetherOres"] = 20 * star * rank;
+                row["needAetherOres"] = 50 * star * star * rank;
             }
         }
     }

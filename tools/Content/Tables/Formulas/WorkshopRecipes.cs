@@ -29,7 +29,7 @@ public sealed class WorkshopRecipes : IFormula
             Show(recipe, artifact, artifact.Text("itemIcon"), $"artifact_text_{artifact.Key}");
             if (pool != null)
                 ShowPool(recipe, "train_medal", "furnace_pool");
-            Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);
+            Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 25 * Cube(star));
         }
         foreach (var recipe in tables["CraftFormula"].Rows)
         {
