@@ -32,7 +32,7 @@ public abstract partial class Journey
     static readonly (int Width, int Height)[] otherShapes = [(960, 1280), (720, 1389), (360, 480)];
 
     readonly List<Gap> gaps = [];
-    int[] openBefore = [];
+    IWindow[] openBefore = [];
     Incident? incident;
     DateTimeOffset stepBegan;
     bool isInterrupting;
@@ -84,16 +84,8 @@ public abstract partial class Journey
         if (losesNextAnswer)
             LoseAnswer();
         stepBegan = Now;
-        var windows = WindowManager.Navigator!.ActiveWindows;
-        gaps.Add(
-            new(
-                Now,
-                Whereabouts,
-                isBeforeTap,
-                windows is [.., var front] ? !openBefore.Contains(front) : ScreenManager.CurrentScreen != ScreenType.BATTLE_SCREEN
-            )
-        );
-        openBefore = [.. windows];
+        gaps.Add(new(Now, Whereabouts, isBeforeTap, IsHome || InFront is { } front && !openBefore.Contains(front)));
+        openBefore = [.. Places.OpenWindows()];
         if (incident?.Gap != gaps.Count - 1)
             return;
         isInterrupting = true;

@@ -63,6 +63,7 @@ public abstract partial class Journey
     {
         isOver = true;
         var (place, before) = (Whereabouts, LooksOf(view));
+        Picture("as it has stayed");
         openAnew();
         // Something else may follow when it closes, or lie over it.
         if (Whereabouts != place || before.Count == 0)
