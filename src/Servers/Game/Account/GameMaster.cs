@@ -115,6 +115,8 @@ sealed class GameMaster : Domain
         if (!player.Get<HistoryState>().Record.finishOfflineGuide)
             SkipTutorial(player);
         Veteran.Make(player);
+        if (player.IsListening)
+            player.SendAfterUpdates(Teams.Describe(player));
         Pass(player, [.. ConfLevelInfo.array.Where(row => row.chapter > 0).Select(row => row.sn)]);
     }
 

@@ -28,16 +28,19 @@ sealed class Teams : Domain
 
     public static void SendAll(Player player)
     {
+        player.Send(Describe(player));
+        player.Send(player.Get<TeamState>().LastUsed);
+    }
+
+    public static SCTeamUpdate Describe(Player player)
+    {
         var book = player.Get<TeamState>();
-        player.Send(
-            new SCTeamUpdate
-            {
-                teams = book.Teams,
-                buyTeams = book.Bought,
-                mineTeams = player.Get<MineCrewState>().TeamIds,
-            }
-        );
-        player.Send(book.LastUsed);
+        return new()
+        {
+            teams = book.Teams,
+            buyTeams = book.Bought,
+            mineTeams = player.Get<MineCrewState>().TeamIds,
+        };
     }
 
     /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
