@@ -18,9 +18,6 @@ public class LeaguePager : Component
             cards.Add(UITemplate.Add<RaidRankItemScript>("Window_Raids/RaidRankItem", content));
             cards[i].rank_btn.onEnableClick.Add(showRanking);
         }
-        Layout.Rebuild(content);
-        // It would move the cards beside the one in the middle, since they are smaller.
-        content.GetComponent<LayoutGroup>()!.Enabled = false;
         pages.SetPageViewNum(cards.Count);
         pages.OnPageChanged = UpdateRaidsRank;
     }
@@ -29,6 +26,7 @@ public class LeaguePager : Component
     {
         foreach (var (card, league) in cards.Zip(ConfRaidRank.array))
             card.Show(league, league.sn == ownLeague);
+        Layout.Rebuild(content);
         pages.SetIndexByOpen(ownLeague - 1);
         UpdateRaidsRank(ownLeague - 1);
     }
