@@ -201,14 +201,15 @@ public class JumpManager : Singleton<JumpManager>
             EnterHomeScreen(isMask, true);
     }
 
-    void JumpChapter(object[] datas, int screen, Action<bool> enter)
+    /// <summary>A map that is on its way already asks for the chapter when it opens.</summary>
+    void JumpChapter(object[] datas, int screen, Func<bool, bool> enter)
     {
         jumpChapterId = Get(datas, 0, WorldMapModel.Instance.CurChapterId);
         jumpChapterIsEffect = Get(datas, 1, false);
         if (ScreenManager.IsOpen(screen))
             CheckMapJump();
-        else
-            enter(Get(datas, 2, false));
+        else if (enter(Get(datas, 2, false)))
+            jumpChapterId = -1;
     }
 
     void EnterQuestScreen(bool isMask, Screen_QuestMapScript.Param param)

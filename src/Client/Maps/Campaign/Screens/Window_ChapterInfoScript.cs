@@ -3,6 +3,9 @@ public class Window_ChapterInfoScript : BoundWindow
 {
     /// <summary>Until then the map is still on its way.</summary>
     const float ShowDelay = 0.43f;
+
+    /// <summary>Until then a change of screens covers the map in black, and the road above it would hang in the dark.</summary>
+    const float UncoverDelay = 0.25f;
     const float PopSeconds = 0.1f;
     const float PopFrom = 0.97f;
 
@@ -94,10 +97,12 @@ public class Window_ChapterInfoScript : BoundWindow
     {
         Tween.StopOf(content);
         content.LocalScale = Vector3.One;
-        content.SceneObject.SetActive(!param.IsEffect);
-        if (param.IsEffect)
+        var isCovered = BlackTransitionsManager.Instance.State == TransitionsState.Open;
+        var isLate = param.IsEffect || isCovered;
+        content.SceneObject.SetActive(!isLate);
+        if (isLate)
             new Tween(PopSeconds, share => content.LocalScale = new(float.Lerp(PopFrom, 1, share)), content)
-                .SetDelay(ShowDelay)
+                .SetDelay(param.IsEffect ? ShowDelay : UncoverDelay)
                 .OnStart(() => content.SceneObject.SetActive(true));
     }
 

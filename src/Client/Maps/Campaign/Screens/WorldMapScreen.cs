@@ -17,6 +17,9 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     /// <summary>A map whose table has another number of chapters stays empty.</summary>
     protected abstract int m_MapListCount { get; }
 
+    /// <summary>Without its picture the map would be a road through the dark, so the last screen stays until it is there.</summary>
+    public override Action<Action<bool>, object?>? PrepareAction { get; set; } = (answer, _) => LoadAhead(season, () => answer(true));
+
     protected virtual string ChapterTemplate => "WorldMap/ChapterItem";
 
     /// <summary>Where the player has left the map; null until they have seen it.</summary>
@@ -29,8 +32,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     }
 
     /// <summary>Decodes the map's picture in the background, for a player who is one tap away from it.</summary>
-    public static void LoadAhead(Season season) =>
-        AssetManager.Instance.LoadOneSpriteAsync(PictureOf(season), AssetType.IconObjectDictionary, static _ => { });
+    public static void LoadAhead(Season season, Action? loaded = null) =>
+        AssetManager.Instance.LoadOneSpriteAsync(PictureOf(season), AssetType.IconObjectDictionary, _ => loaded?.Invoke());
 
     /// <summary>It is large, so the screen holds it only while it is open.</summary>
     static string PictureOf(Season season) =>
@@ -65,7 +68,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     protected override void OnOpen()
     {
         base.OnOpen();
-        ShowPicture();
+        var picture = PictureOf(season);
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(picture, picture);
         m_ScreenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = m_ScreenMoveCtl;
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, OnScreenActive);
@@ -81,6 +85,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
         SoundManager.Instance.Soundtrack.Enter(Tune.Map);
         TweenPos.Enabled = false;
         TweenPos.ResetPosition(isFrom: true);
+        JumpManager.Instance.CheckMapJump();
     }
 
     protected override void OnClose()
@@ -126,22 +131,6 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     {
         NotificationManager.Instance.Notify(ApplicationCMD.ShowChapterLevelInfo_MainUITween, isInChapter, isEffect);
         NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, isInChapter);
-    }
-
-    /// <summary>A picture that is still being loaded ahead can't be had at once.</summary>
-    void ShowPicture()
-    {
-        var name = PictureOf(season);
-        var map = Bind<Image>("Rect_MapRoot/Image_Map");
-        map.Sprite = AssetManager.Instance.LoadSpriteItem(name, name);
-        map.Enabled = map.Sprite != null;
-        if (map.Enabled)
-            return;
-        AssetManager.Instance.LoadOneSpriteAsync(name, AssetType.IconObjectDictionary, item =>
-        {
-            if (IsOpen)
-                (map.Sprite, map.Enabled) = (item.GetOneSprite(name, name), true);
-        });
     }
 
     void UpdateView()
