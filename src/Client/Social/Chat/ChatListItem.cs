@@ -19,6 +19,7 @@ public class ChatListItem : Component
     public Image mPin = null!;
     public Image mMedalImg = null!;
     public GameButton showBtn = null!;
+    public GameButton faceBtn = null!;
 
     /// <summary>The bubble.</summary>
     public Transform content = null!;
@@ -41,7 +42,11 @@ public class ChatListItem : Component
         FitBubble();
     }
 
-    protected override void OnCreate() => showBtn.onEnableClick.Add(ShowMenu);
+    protected override void OnCreate()
+    {
+        showBtn.onEnableClick.Add(ShowMenu);
+        faceBtn.onEnableClick.Add(ShowMenu);
+    }
 
     void FitBubble()
     {
