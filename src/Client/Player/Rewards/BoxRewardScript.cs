@@ -76,13 +76,16 @@ public class BoxRewardScript : CommonItemScript
         EngineUtil.ClearChildrenImmediate(Content);
     }
 
-    /// <summary>A few cells stand in the middle; many are smaller and can be scrolled.</summary>
+    /// <summary>A few cells stand in the middle, from the first one on; many are smaller and can be scrolled.</summary>
     void FitCells(int count)
     {
         (ContentGrid!.CellSize, ContentGrid.Spacing) =
             count > CellsInSight ? (narrowCell, new Vector2(NarrowGap, 0)) : (wideCell, new Vector2(WideGap, 0));
-        Content.Size = Content.Size with { X = MathF.Max(WidthOf(count), View.Size.X) };
-        ContentGrid.ChildAlign = count > CellsInSight ? TextAlign.Left : TextAlign.Center;
+        ContentGrid.Padding = ContentGrid.Padding with { Left = ContentGrid.Padding.Right };
+        var width = WidthOf(count);
+        Content.Size = Content.Size with { X = MathF.Max(width, View.Size.X) };
+        if (count <= CellsInSight)
+            ContentGrid.Padding = ContentGrid.Padding with { Left = ContentGrid.Padding.Right + (Content.Size.X - width) / 2 };
         Scroll_Rewards!.HorizontalPosition = 0;
     }
 
