@@ -214,7 +214,6 @@ public sealed class WorkshopJourneys : Journey
         Tap("Collect");
         See("Window_ArtifactInfoScript");
         Back();
-        Tap("GameButton_Confirm");
         Assert.Single(Booked(player => player.Get<Served.ArtifactState>().Records));
 
         Tap("GameButton_Craft");

@@ -1,4 +1,7 @@
-/// <summary>What a batch has brought: each kind is presented in its own window first, then all of them show as cards.</summary>
+/// <summary>
+/// What a batch has brought: each kind is presented in its own window first, then all of them show as cards. A single one has been seen by
+/// then.
+/// </summary>
 public abstract class WorkshopOutputWindow(int infoWindow, int workshopWindow) : DialogWindow
 {
     protected const int MostCards = 16;
@@ -42,6 +45,11 @@ public abstract class WorkshopOutputWindow(int infoWindow, int workshopWindow) :
         {
             wantsNext = false;
             Present(key, OnInfoOK, waiting.Count > 0 ? waiting.Clear : null);
+            return;
+        }
+        if (Keys.Count == 1)
+        {
+            closeUI();
             return;
         }
         content.SetActive(true);
