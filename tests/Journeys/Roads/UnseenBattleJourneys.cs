@@ -260,7 +260,7 @@ public sealed class UnseenBattleJourneys : Journey
         Command(Gm.FullEnergy);
         QuestMapModel.Instance.SetCurQuestInfo(quest);
         var answer = Win(request(level));
-        Assert.True(QuestMapModel.Instance.GetQuestInfo(quest.Id)!.IsPassLevel(level.sn));
+        WaitUntil(() => QuestMapModel.Instance.GetQuestInfo(quest.Id)!.IsPassLevel(level.sn), "the level counts as passed");
         return answer;
     }
 }

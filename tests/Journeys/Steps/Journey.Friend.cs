@@ -46,6 +46,7 @@ public abstract partial class Journey
         steps.Add("the friend's turn");
         var result = friend.Ask<T>(nameof(SecondMachine.Play), Errand.Of(errand));
         Machine.AwaitTraffic();
+        Frames((float)Machine.AnswerSeconds);
         FailOnErrors();
         return result;
     }

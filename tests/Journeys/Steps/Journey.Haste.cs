@@ -64,7 +64,8 @@ public abstract partial class Journey
             GoOnMeanwhile(incident.Seed);
             throw new EarlyEnd();
         }
-        var hasSign = false;
+        // The sign may have shown before the second tap.
+        var hasSign = tapsTwice;
         for (var left = SlowAnswer; left > 0; left -= Machine.FrameSeconds)
         {
             hasSign |= Machine.IsWaiting || Whereabouts != before;
