@@ -62,7 +62,6 @@ public class Window_PlayerLevelUpScript : DialogWindow
             return;
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Level_Up);
-        Text_Level.SetI18N("player_level_up_dexc_001", player.Level);
         Bind<Text>("Image/Coin/TitleText").Content = $"{player.Level}";
         Image_Pvp.SetActive(WatchtowerModel.WatchtowerValid);
         Image_Allianceboss.SetActive(AllianceModel.Instance.HasLeague);
@@ -74,6 +73,8 @@ public class Window_PlayerLevelUpScript : DialogWindow
         ShowGrowth(Rect_TeamCost, before.teamCost, now.teamCost, ref grown);
         Bind<ResultStage>("Image/Stage").Show("victory", Cheerers.OfOwnTeam, []);
     }
+
+    protected override void initUI() => Text_Level.SetI18N("player_level_up_dexc_001", PlayerModel.Instance.Level);
 
     /// <summary>The gifts stand in the row of the level that was left.</summary>
     void ShowGifts(ConfHuman left)
