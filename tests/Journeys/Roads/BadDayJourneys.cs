@@ -7,7 +7,7 @@ namespace Kettlehelm.Journeys;
 /// <summary>The machine's clock is wrong, its disk is damaged, another program is in the way: the player reads it and goes on.</summary>
 public sealed class BadDayJourneys : Journey
 {
-    [Journey]
+    [Journey(EndedBy = Interruption.Lasting)]
     public void A_date_that_is_far_ahead_is_asked_about_before_anything_ends()
     {
         Start(Gm.Level(12), Gm.Mail(gems: 25));

@@ -112,8 +112,8 @@ public abstract partial class Journey
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape or Interruption.Slow))
             GoOnFrom(place, incident);
-        // Toasts and tips keep their words, and a window forgets how far it was scrolled.
-        isOver |= incident.What == Interruption.Language && gaps[^1] is not { IsBeforeTap: true, OpensAlike: true };
+        // The journey may remember words of the old one.
+        isOver |= incident.What == Interruption.Language;
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }
@@ -323,7 +323,9 @@ public abstract partial class Journey
         bool IsExpected() =>
             Whereabouts == place
             || incident.IsOnHisWay(Whereabouts)
-            || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
+            || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish()
+            // It has just begun, and leads on by itself.
+            || GuideManager.Instance.IsGuide;
     }
 
     /// <summary>Closes what never comes without the interruption, and what is in the way at another moment than usual.</summary>

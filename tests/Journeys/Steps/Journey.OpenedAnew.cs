@@ -42,8 +42,8 @@ public abstract partial class Journey
             ScreenBattle or ScreenHome => false,
             // Other players are looked up at each visit, and pools turn their cards.
             Window_RaidPlayerInfo or PoolWindow => false,
-            // Letters come in the language of the visit.
-            Window_EmailScript => after != Interruption.Language,
+            // Letters come in the language of the visit, and the list of languages closes with the choice.
+            Window_EmailScript or Window_LanguageListScript => after != Interruption.Language,
             _ => true,
         };
 
