@@ -98,6 +98,7 @@ public sealed class BagJourneys : Journey
         See(TextOf("use_item_desc_error_002", 3500));
         Tap("Window_BagUseItem2Script/GameButton_Cancel");
         WaitUntil(() => PlayerModel.Instance.Food == capacity + 1000, "the rest is lost");
+        Assert.Equal(BagShelf.Utility.CountNew(), ReadNumber("Toggle_General/RedDotItem"));
     }
 
     [Journey]

@@ -18,10 +18,15 @@ public static class BagNews
     public static void setRedPoint()
     {
         Set(RedDotType.Advance, Set(RedDotType.Troops, TroopModel.Instance.GetAllValues().Count(static troop => troop.IsNew)));
+        CountItems();
+        CommonUtil.ClearRedPoint(SeenThings.Troops);
+    }
+
+    public static void CountItems()
+    {
         Set(BagShelf.BattleItems);
         Set(RedDotType.Materials, Set(BagShelf.Ascension) + Set(BagShelf.Crafting));
         Set(RedDotType.General, Set(BagShelf.Utility) + Set(BagShelf.Emblems));
-        CommonUtil.ClearRedPoint(SeenThings.Troops);
     }
 
     public static void clearRedPoint()

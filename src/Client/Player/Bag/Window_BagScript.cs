@@ -88,6 +88,7 @@ public class Window_BagScript : BoundWindow
             WhileOpen.ShowRedDot(type, dot);
         BagNews.setRedPoint();
         WhileOpen.Add(ApplicationCMD.SCItemChange, () => initItemList(keepPlace: true));
+        WhileOpen.Add(ApplicationCMD.SCItemChange, BagNews.CountItems);
         WhileOpen.Add(ApplicationCMD.SCUseItemResChange, OnUseItemResChange);
         TroopModel.Instance.OnUpdate += refreshTroop;
         WhileOpen.AtEnd(() => TroopModel.Instance.OnUpdate -= refreshTroop);
