@@ -64,7 +64,7 @@ static class FeatureGuides
     public static void Unwatch()
     {
         events.Dispose();
-        isWatching = false;
+        isWatching = wasAmongHeroes = wasIdle = false;
     }
 
     /// <param name="whenOver">Runs at once when the guide doesn't start.</param>
