@@ -73,7 +73,7 @@ public sealed class StartJourneys : Journey
         Assert.True(PlayerModel.Instance.Level > 20);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Lasting)]
     public void A_developer_picks_the_servers_and_logs_in_by_name()
     {
         Install(Gm.SkipTutorial);
