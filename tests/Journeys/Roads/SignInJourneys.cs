@@ -30,7 +30,7 @@ public sealed class SignInJourneys : Journey
         Assert.Equal(300, Gems);
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.News)]
     public void The_day_s_gift_comes_before_what_could_be_bought()
     {
         Start(Gm.Level(5), Gm.Pass(10105));

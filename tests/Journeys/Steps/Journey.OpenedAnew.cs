@@ -19,6 +19,9 @@ public abstract partial class Journey
     /// <summary>The window or map in front or, at home, the whole game. The journey can't go on from there.</summary>
     void OpenAnew(Interruption after)
     {
+        // A guide's talk comes once.
+        if (GuideManager.Instance.IsGuide)
+            return;
         if (IsLeftAlone)
             Compare(Hud, StartAnew);
         else if (InFront is { } window && OpensAlike(window, after))
