@@ -10,7 +10,7 @@ public sealed class TogetherJourneys : Journey
 
     static long OwnId => PlayerModel.Instance.ID;
 
-    [Journey(EndedBy = Interruption.Midnight | Interruption.News)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.News | Interruption.Login)]
     public void Two_players_raid_each_other_and_each_is_told()
     {
         Start(Gm.Veteran);
