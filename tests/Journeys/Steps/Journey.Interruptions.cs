@@ -10,7 +10,10 @@ public abstract partial class Journey
     const float ShortLoss = 5;
     const float LongestReturn = 60;
     const float Minimised = 600;
-    const float HastySeconds = 0.2f;
+
+    /// <summary>Nobody sees something and taps it any faster.</summary>
+    const float HastySeconds = 0.25f;
+
     const int MostPopUps = 8;
 
     /// <summary>Long enough for a window that comes by itself to be left by itself.</summary>
