@@ -10,8 +10,20 @@ public abstract partial class Journey
     /// <summary>Odd, so that nothing lies exactly on the border of two rows.</summary>
     const float RowHeight = 9.7f;
 
-    /// <summary>What goes when it has been seen. The badges of the shop, the events and the alliance count from the sign-in on.</summary>
-    static readonly string[] toldOnce = ["Rect_New", "New", "GuideBrightButton", "Button_Shop", "Button_Events", "Button_Alliance"];
+    /// <summary>
+    /// What goes when it has been seen, and the chat, where others go on. The badges of the shop, the events and the alliance count from
+    /// the sign-in on.
+    /// </summary>
+    static readonly string[] toldOnce =
+    [
+        "Rect_New",
+        "New",
+        "GuideBrightButton",
+        "Rect_Chat",
+        "Button_Shop",
+        "Button_Events",
+        "Button_Alliance",
+    ];
 
     static UIWindow? InFront =>
         (UIWindow?)WindowManager.Navigator!.GetWindow(WindowManager.CurrentWindow) ?? ScreenManager.GetScreen(ScreenManager.CurrentScreen);
