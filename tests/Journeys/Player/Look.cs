@@ -40,8 +40,8 @@ readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
             step = time.Groups["unit"].Value switch
             {
                 "" or "s" => 1,
-                "m" => 60,
-                "h" => 3600,
+                "m" or "min" or "Min" => 60,
+                "h" or "Std" => 3600,
                 _ => 86400,
             };
             var parts = time.Groups["number"].Value.Split(':').Select(static part => long.Parse(part, CultureInfo.InvariantCulture));
@@ -50,6 +50,6 @@ readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
         return (seconds, step);
     }
 
-    [GeneratedRegex(@"((?<number>\d+(:\d\d)+)|(?<number>\d+)(?<unit>[smhdTj]))\b *")]
+    [GeneratedRegex(@"((?<number>\d+(:\d\d)+)|(?<number>\d+) ?(?<unit>[Mm]in|Std|[smhdTj]))\b(?!') *")]
     private static partial Regex Times();
 }
