@@ -194,7 +194,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey(EndedBy = Interruption.Sleep)]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
-        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(25));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(50));
         Operate(ArtifactFurnace, eBuildSelect.Info);
         GoHome();
         Operate(ArtifactFurnace, eBuildSelect.ArtifactFurnace);
@@ -208,13 +208,15 @@ public sealed class WorkshopJourneys : Journey
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
         Tap("GameButton_CraftingAdd");
+        Tap("GameButton_CraftingAdd");
         Tap("GameButton_Confirm");
-        LetPass(minutes: 5);
+        LetPass(minutes: 10);
         Wait(2);
         Tap("Collect");
         See("Window_ArtifactInfoScript");
         Back();
-        Assert.Single(Booked(player => player.Get<Served.ArtifactState>().Records));
+        Tap("GameButton_Confirm");
+        Assert.Equal(2, Booked(player => player.Get<Served.ArtifactState>().Records.Count));
 
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
