@@ -23,7 +23,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
         // What was given before opens no door either.
         using var again = await servers.Connect();
         Assert.Equal(0, (await again.Ask<SCCharacterLoginResult>(new CSCharacterLogin { token = client.LoginToken })).resultCode);
-        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(client))).resultCode);
+        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(client.Reconnection)).resultCode);
 
         Operate("unban", client.Human.shrotId);
         Assert.Equal(1, (await LogIn("anna")).resultCode);
@@ -86,7 +86,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
         await Assert.ThrowsAnyAsync<IOException>(chat.Next<SCZChatLoginResult>);
 
         using var again = await servers.Connect();
-        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(first))).resultCode);
+        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(first.Reconnection)).resultCode);
         Assert.Equal(0, (await again.Ask<SCCharacterLoginResult>(new CSCharacterLogin { token = first.LoginToken })).resultCode);
         await second.Ask<SCPing>(new CSPing());
     }
@@ -107,14 +107,6 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
 
         static bool IsAsked(GameClient client) => client.Received.Exists(message => message is SCGameRate { rateRecord: 0 });
     }
-
-    static CSAccountReconnect Reconnection(GameClient client) =>
-        new()
-        {
-            oldSessionId = client.SessionId,
-            token = client.LoginToken,
-            num = client.LastNumber,
-        };
 
     string Operate(params string[] order) => OperatorCommand.Run([.. order, "--data", servers.Settings.DataFolder], servers.Clock);
 

@@ -108,19 +108,7 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         await own.Servers.Restart();
 
         using var again = await own.Servers.Connect();
-        Assert.Equal(
-            1,
-            (
-                await again.Ask<SCAccountReconnectResult>(
-                    new CSAccountReconnect
-                    {
-                        oldSessionId = client.SessionId,
-                        token = client.LoginToken,
-                        num = client.LastNumber,
-                    }
-                )
-            ).resultCode
-        );
+        Assert.Equal(1, (await again.Ask<SCAccountReconnectResult>(client.Reconnection)).resultCode);
         var human = (await again.Next<SCHumanUpdate>()).human;
         Assert.Equal(("Gerd", false), (human.name, human.levelSpecified));
         await again.Next<SCInitFinish>();

@@ -133,6 +133,19 @@ public sealed class MineTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_looks_at_the_mines_hears_of_them_also_after_a_lost_line()
+    {
+        using var ada = await Miner("ada");
+        using var bo = await Miner("bo");
+        await Find(ada, Rich);
+        ada.Dispose();
+        using var back = await servers.Connect();
+        await back.Ask<SCAccountReconnectResult>(ada.Reconnection);
+        await Fight(bo, await Find(bo, Rich));
+        Assert.Equal(bo.Human.id, (await back.All<SCMineInfoUpdate>()).Last().change.Single().targetId);
+    }
+
+    [Fact]
     public async Task An_attack_is_refused_with_the_reason_that_the_game_can_tell()
     {
         using var ada = await Miner("ada");

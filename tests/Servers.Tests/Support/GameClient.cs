@@ -35,6 +35,15 @@ public sealed class GameClient : IDisposable
     /// <summary>The number of the last message that the server has counted.</summary>
     public int LastNumber { get; private set; }
 
+    /// <summary>What the game asks with when its line is back.</summary>
+    public CSAccountReconnect Reconnection =>
+        new()
+        {
+            oldSessionId = SessionId,
+            token = LoginToken,
+            num = LastNumber,
+        };
+
     /// <summary>Everything received so far, in order.</summary>
     public List<msg_base> Received { get; } = [];
 

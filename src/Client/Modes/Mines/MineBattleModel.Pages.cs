@@ -10,6 +10,9 @@ public partial class MineBattleModel
     List<DMinePageInfo> minePagesInfo = [];
     long curPageVersion;
 
+    /// <summary>The answer hasn't come yet.</summary>
+    bool isAsked;
+
     /// <summary>The request on its way follows a battle: its answer must open nothing over the result.</summary>
     bool battleResultReqMineData;
 
@@ -43,6 +46,7 @@ public partial class MineBattleModel
     {
         battleResultReqMineData = battleRequestData;
         isForceUpdate = false;
+        isAsked = true;
         var request = new CSMineInfos
         {
             level = curMineLv,
@@ -55,6 +59,7 @@ public partial class MineBattleModel
 
     public void GetMineInfos(SCMineInfos message)
     {
+        isAsked = false;
         curMineLv = lastSelectLv = message.level;
         maxPageIndex = message.maxPage;
         curSortType = (MineInfoSortType)message.sortType;
@@ -113,6 +118,13 @@ public partial class MineBattleModel
         return mCurClickMine?.targetId != before?.targetId;
     }
 
+    /// <summary>Brings the pages at hand up to date. A request on its way does so by itself.</summary>
+    void LookAgain()
+    {
+        if (minePagesInfo.Count > 0 && !isAsked)
+            RequestMineInfo(mineListCurPage, needToFirst: false, isWait: false, battleRequestData: true);
+    }
+
     void ClearPages()
     {
         minePagesInfo = [];
@@ -120,6 +132,6 @@ public partial class MineBattleModel
         curPageVersion = mineListCurPage = 0;
         curMineLv = maxPageIndex = curMinPageIndex = curMaxPageIndex = 1;
         curSortType = MineInfoSortType.Power;
-        isNeedToFirst = isForceUpdate = battleResultReqMineData = false;
+        isNeedToFirst = isForceUpdate = isAsked = battleResultReqMineData = false;
     }
 }

@@ -57,8 +57,9 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
             CountNewLogs(message.newLogAmount);
         if (message.activity != null)
             SetActivity(message.activity);
-        // It may come anew while the windows are open.
+        // It may come anew while the windows are open. The servers have forgotten then who looks at the mines.
         NotificationManager.Instance.Notify(ApplicationCMD.MINE_UPDATE);
+        LookAgain();
     }
 
     public void SCMineUpdate(SCMineUpdate message)

@@ -191,7 +191,7 @@ sealed class MineFieldState
             return;
         foreach (var (watcher, level) in Watchers.ToList())
         {
-            if (world.Online(watcher) is not { } viewer)
+            if (world.Listener(watcher) is not { } viewer)
                 Watchers.Remove(watcher);
             else if (level == mine.Kind.level)
                 Tell(viewer, mine);

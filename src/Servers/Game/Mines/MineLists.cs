@@ -14,7 +14,7 @@ sealed class MineLists : Domain
     public MineLists()
     {
         On<CSMineInfos>(List);
-        On<CSLeaveMineSystem>((player, _) => Leave(player));
+        On<CSLeaveMineSystem>((player, _) => LookAway(player));
         On<CSMineView>(
             (player, request) =>
                 player.Send(
@@ -26,6 +26,9 @@ sealed class MineLists : Domain
         On<CSMineDetailView>(ShowProfile);
     }
 
+    /// <summary>The client begins without a list, or asks for it anew.</summary>
+    public override void Enter(Player player) => LookAway(player);
+
     public override void Tick(Player player)
     {
         var state = player.Get<MineState>();
@@ -36,7 +39,7 @@ sealed class MineLists : Domain
         state.ListedAt = now;
     }
 
-    public override void Leave(Player player)
+    static void LookAway(Player player)
     {
         var state = player.Get<MineState>();
         if (state.ListedAt != 0)

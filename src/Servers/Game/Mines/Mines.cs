@@ -27,7 +27,6 @@ sealed class Mines : Domain
     {
         CatchUp(player);
         var state = player.Get<MineState>();
-        state.ListedAt = 0;
         var crews = player.Get<MineCrewState>().Records;
         var log = player.Get<MineLogState>();
         player.Send(
