@@ -8,8 +8,8 @@ namespace Kettlehelm.Journeys;
 /// <param name="Tint">Without what fades in and out. Null for what moves for ever, and may be caught at any moment.</param>
 readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
 {
-    /// <summary>A time goes on while a window opens.</summary>
-    const int OpeningSeconds = 8;
+    /// <summary>A time goes on while a window opens or the game starts.</summary>
+    const int OpeningSeconds = 15;
 
     public static Look Of(Shown shown, bool moves) =>
         new(

@@ -101,16 +101,4 @@ public sealed class AccountJourneys : Journey
         Wait(2);
         Tap("Collect");
     }
-
-    void BeginAnotherAccount()
-    {
-        var first = PlayerModel.Instance.ID;
-        Tap("Button_Player");
-        Tap("Toggle_Settings");
-        Tap("Switch account");
-        Tap("GameButton_FB");
-        Tap("service_accounts_new");
-        WaitUntil(() => PlayerModel.Instance.ID != first && Sees("Button_Player"), "the new account has come home", seconds: 60);
-        GoHome();
-    }
 }

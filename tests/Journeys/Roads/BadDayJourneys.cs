@@ -28,7 +28,7 @@ public sealed class BadDayJourneys : Journey
         SeeNo("From the game master");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Account)]
     public void Who_wakes_the_machine_after_a_holiday_is_asked_about_the_date_once()
     {
         Start(Gm.Level(12));

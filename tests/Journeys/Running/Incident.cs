@@ -42,7 +42,8 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
         if (endedBy.HasFlag(Interruption.Sleep))
             endedBy |= Interruption.Login;
         int[] places = [.. Enumerable.Range(0, plain.Gaps.Count).Where(gap => what != Interruption.Tap || plain.Gaps[gap].IsBeforeTap)];
-        var opensAnew = what == Interruption.Language || Interruption.Lasting.HasFlag(what) && number / kinds.Length % 2 == 0;
+        var opensAnew =
+            what is Interruption.Language or Interruption.Account || Interruption.Lasting.HasFlag(what) && number / kinds.Length % 2 == 0;
         if (opensAnew)
             places =
             [

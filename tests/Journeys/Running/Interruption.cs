@@ -36,9 +36,12 @@ public enum Interruption
     /// <summary>The servers' answers take a second from now on.</summary>
     Slow = 512,
 
-    /// <summary>Time passes or a setting changes, while what is open stays open.</summary>
-    Lasting = Login | Sleep | Midnight | Language | Colours,
+    /// <summary>The player goes on with a new account.</summary>
+    Account = 1024,
+
+    /// <summary>Time passes, or a setting or the player changes, while what is open stays open.</summary>
+    Lasting = Login | Sleep | Midnight | Language | Colours | Account,
 
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours | Slow,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours | Slow | Account,
 }

@@ -102,9 +102,11 @@ public abstract partial class Journey
 
     void Interrupt(Incident incident)
     {
-        var (place, wasHome, views) = (Whereabouts, IsHome, ViewsInFront());
+        var (place, player, wasHome, views) = (Whereabouts, PlayerModel.Instance.ID, IsHome, ViewsInFront());
         isOver = incident.EndsJourney || waitsForNobody && incident.What != Interruption.Tap;
         BringAbout(incident.What, incident.Seed);
+        if (incident.What == Interruption.Account)
+            (place, isOver) = (Whereabouts, isOver || PlayerModel.Instance.ID == player);
         isOver |= incident.What switch
         {
             // A tip over the home base is gone, too.
@@ -115,8 +117,8 @@ public abstract partial class Journey
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape or Interruption.Slow))
             GoOnFrom(place, incident);
-        // The journey may remember words of the old one.
-        isOver |= incident.What == Interruption.Language;
+        // The journey may remember words of the old language, and what the first player has.
+        isOver |= incident.What is Interruption.Language or Interruption.Account;
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }
@@ -158,6 +160,9 @@ public abstract partial class Journey
                 break;
             case Interruption.Colours:
                 ChangeColours();
+                break;
+            case Interruption.Account:
+                ChangeAccount();
                 break;
         }
     }
@@ -248,6 +253,21 @@ public abstract partial class Journey
             SettingsReport.Send(new() { colorblind = isOn });
         });
         Frames(2);
+    }
+
+    /// <summary>The new player soon stands where the first one stood, unless that belongs to the first one alone.</summary>
+    void ChangeAccount()
+    {
+        // A developer has no others.
+        if (GuideManager.Instance.IsGuide || GameConfigManager.Instance.HideSDKLogin)
+            return;
+        var open = InFront!;
+        // Nothing leads out of a fight or a video.
+        if (!FindsHome() || Reach("Button_Player") is null)
+            return;
+        BeginAnotherAccount();
+        if (open.Data == null && OpensAlike(open, Interruption.Account))
+            Show(open);
     }
 
     /// <summary>A minimised game plays a frame a second.</summary>

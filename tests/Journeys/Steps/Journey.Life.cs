@@ -107,6 +107,20 @@ public abstract partial class Journey
         Machine.QuitGame(isKilled: true);
     }
 
+    /// <summary>Through the profile, from home, and closes what pops up.</summary>
+    protected void BeginAnotherAccount()
+    {
+        var first = PlayerModel.Instance.ID;
+        Tap("Button_Player");
+        Tap("Toggle_Settings");
+        Tap("Switch account");
+        Tap("GameButton_FB");
+        Tap("service_accounts_new");
+        WaitUntil(() => PlayerModel.Instance.ID != first && IsInGame, "the new account is in the game", LongestStart);
+        if (!GuideManager.Instance.IsGuide)
+            GoHome();
+    }
+
     /// <summary>Ends game and servers and starts both again, with nothing but their files.</summary>
     protected void Restart()
     {

@@ -37,7 +37,13 @@ public abstract partial class Journey
         if (IsLeftAlone)
             Compare(Hud, StartAnew);
         else if (InFront is { } window && OpensAlike(window, after))
-            Compare(window.GetType().Name, () => Reopen(window));
+            Compare(window.GetType().Name, after == Interruption.Account ? () => StartAnewIn(window) : () => Reopen(window));
+
+        void StartAnewIn(UIWindow window)
+        {
+            StartAnew();
+            Show(window);
+        }
 
         void StartAnew()
         {
@@ -51,7 +57,8 @@ public abstract partial class Journey
         {
             // They come once.
             Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_PvpBattleResultScript => false,
-            Window_GetDiamondScript or Window_EnemyRaidScript => false,
+            Window_GetDiamondScript or Window_EnemyRaidScript or Window_SetNameScript => false,
+            Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript => false,
             // It tells the date.
             Window_GmScript => false,
             ScreenBattle or ScreenHome => false,
@@ -59,17 +66,25 @@ public abstract partial class Journey
             Window_RaidPlayerInfo or PoolWindow => false,
             // Letters come in the language of the visit, and the list of languages closes with the choice.
             Window_EmailScript or Window_LanguageListScript => after != Interruption.Language,
+            // Another player may have another calendar, the chat points at its rules once, and others hunt while the game starts.
+            CalendarWindow or Window_ChatScript or Window_AllianceTitanHuntScript => after != Interruption.Account,
             _ => true,
         };
 
+    static WindowNavigator NavigatorOf(UIWindow window) => window is UIScreen ? ScreenManager.Navigator! : WindowManager.Navigator!;
+
     void Reopen(UIWindow window)
     {
-        var (id, data) = (window.Id, window.Data);
-        steps.Add($"open {window.GetType().Name} anew");
-        var navigator = window is UIScreen ? ScreenManager.Navigator! : WindowManager.Navigator!;
-        EngineLoop.Post(() => navigator.HideWindow(id));
+        EngineLoop.Post(() => NavigatorOf(window).HideWindow(window.Id));
         Frames(1);
-        EngineLoop.Post(() => navigator.ShowWindow(id, data, null, -1, AlignType.None));
+        Show(window);
+    }
+
+    void Show(UIWindow window)
+    {
+        steps.Add($"open {window.GetType().Name} anew");
+        var (id, data) = (window.Id, window.Data);
+        EngineLoop.Post(() => NavigatorOf(window).ShowWindow(id, data, null, -1, AlignType.None));
         Frames(2);
         Rest();
     }
