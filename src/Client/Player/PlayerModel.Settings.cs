@@ -24,8 +24,11 @@ public partial class PlayerModel
 
     public bool PushSetting { get; set; }
 
-    /// <summary>Tiles carry marks for those who can't tell their colours apart.</summary>
+    /// <summary>The player can't tell the colours apart.</summary>
     public bool ColorBlindnessSetting { get; set; }
+
+    /// <summary>Tiles, fighters and cards carry marks that tell their elements.</summary>
+    public bool ShowsElementMarks => ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
 
     public void SetLocaleLanguage(string value) => LocaleLanguage = value;
 

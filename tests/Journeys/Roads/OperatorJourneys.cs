@@ -82,7 +82,17 @@ public sealed class OperatorJourneys : Journey
     public void A_part_that_is_closed_begins_nothing_wherever_a_player_stands()
     {
         BeginOnEventDay(5);
-        Start(Miner(furnace: 1));
+        Start([.. Miner(furnace: 1), Gm.Ore(0)]);
+        TapOnMap(Building(eBuildingType.ArtifactFurnace));
+        Tap("Btn_ArtifactInventory");
+        Tap(Target.Of<ArtifactItem1Script>().Number(1));
+        Tap("GameButton_LevelUp");
+        Tap(Target.Of<ArtifactItem2Script>(static card => card.m_ArtifactData?.Level < 10).Number(1));
+        Tap("GameButton_LevelUp");
+        Tap("Go on");
+        TapWhileClosed("insufficient_gems_panel_btn_001", "mines");
+        GoHome();
+
         FieldTheStrongest([]);
         TapOnMap(BalloonOf(eBuildingType.College));
         Tap("Send");

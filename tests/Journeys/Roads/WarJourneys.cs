@@ -133,6 +133,8 @@ public sealed class WarJourneys : Journey
         LetStagePass();
         See(War.WinStatus.Word());
         SeeNo("GameButton_Attack");
+        Tap("GameButton_Find");
+        See("alliance_war_finish_tips");
         Picture("the war is over");
     }
 

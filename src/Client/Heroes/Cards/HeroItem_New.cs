@@ -111,14 +111,11 @@ public partial class HeroItem_New : Follower
         ShowElementMark();
     }
 
-    void ShowElementMark()
-    {
-        var isColorBlind = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
+    void ShowElementMark() =>
         Image_ColorBlindness.ShowSprite(
             IconType.BattleUIMatch,
-            isColorBlind && HeroData != null ? $"{HeroData.ConfHero.relation}_4_sm" : null
+            PlayerModel.Instance.ShowsElementMarks && HeroData != null ? $"{HeroData.ConfHero.relation}_4_sm" : null
         );
-    }
 
     /// <summary>The family's, or without one the realm's. In the arena a family shows only where its bonus counts.</summary>
     string? KinIcon(HeroData hero)

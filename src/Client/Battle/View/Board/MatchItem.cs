@@ -168,8 +168,7 @@ public class MatchItem : Follower
 
     void ShowPicture()
     {
-        var isColorBlind = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
-        var name = $"{shown.Type}_{shown.Level}{(isColorBlind ? "_sm" : "")}";
+        var name = $"{shown.Type}_{shown.Level}{(PlayerModel.Instance.ShowsElementMarks ? "_sm" : "")}";
         jewel.Sprite = JewelImage_Add.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattleUIMatch, name);
         jewel.SetNativeSize();
         JewelImage_Add.SetNativeSize();

@@ -232,7 +232,7 @@ public abstract class BattleUnitView : Follower, IBattleUnit, SkillPoint
 
     void InitColorBlindness()
     {
-        var isWanted = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
+        var isWanted = PlayerModel.Instance.ShowsElementMarks;
         Image_ColorBlindness.SceneObject.SetActive(isWanted);
         if (isWanted)
             Image_ColorBlindness.SetSprite(IconType.BattleUIMatch, $"{Fighter.relation}_4_sm");
