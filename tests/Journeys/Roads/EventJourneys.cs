@@ -136,6 +136,15 @@ public sealed class EventJourneys : Journey
         Tap("Second shift");
         Assert.True(EditTeamNewModel.Instance.GetShowTeamData(401).TeamHeroIsEmpty());
         Assert.Single(QuestMapModel.Instance.GetQuestInfo(Champions)!.GetQuestEventHeroRecord());
+
+        // Nor again after a flight.
+        Muster(5204);
+        Fight();
+        Back();
+        See(Target.Containing(TextOf("champions_flee_desc")));
+        Tap("battle_exit_button_quit");
+        Tap("Second shift");
+        Assert.Equal(2, QuestMapModel.Instance.GetQuestInfo(Champions)!.GetQuestEventHeroRecord().Count);
     }
 
     [Journey]

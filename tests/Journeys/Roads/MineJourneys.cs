@@ -335,6 +335,9 @@ public sealed class MineJourneys : Journey
         Picture("a revenge");
         var promised = BookedOre + ReadNumber("Drop_List");
         AttackMine();
+        Back();
+        See(Target.Containing(TextOf("mine_revenge_flee_desc")));
+        Tap("battle_exit_button_continue");
         PlayForTheMine();
         Tap("Next");
         See(MineHub);

@@ -3,6 +3,11 @@ public sealed class EventLevelBattle : EventBattle
 {
     public override int Type => BattleType.QUEST_ACTIVITY_LEVEL;
 
+    public override string PriceOfFlight =>
+        Quests.GetQuestInfo(BattleServerModel.Instance.Start!.ActivitySn) is { Level: EventRarity.Champion }
+            ? TextOf("champions_flee_desc")
+            : base.PriceOfFlight;
+
     public override bool Keep(SCBattleResult reply)
     {
         if (reply.win && ConfActiveInfo.Get((int)reply.targetId) is { } level)

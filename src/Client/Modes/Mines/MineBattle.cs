@@ -5,6 +5,10 @@ public sealed class MineBattle : DuelBattle
 
     public override (string Turns, string Rise)? RisingDamage => ("MINEWAR_BUFF_ROUND_NUM", "MINEWAR_BUFF_VALUE");
 
+    /// <summary>A revenge costs no energy, but there is only one.</summary>
+    public override string PriceOfFlight =>
+        Mines.mineBattleType == MineBattleType.MineLog ? TextOf("mine_revenge_flee_desc") : base.PriceOfFlight;
+
     protected override (int Total, int Hidden) Clock =>
         (ConfConstants.Int("MINEWAR_BATTLE_TIME"), ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN"));
 
