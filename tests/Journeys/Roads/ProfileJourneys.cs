@@ -76,7 +76,7 @@ public sealed class ProfileJourneys : Journey
         Picture("settings");
         Switch("GameButton_Audio");
         Assert.False(Booked(static player => player.Human.settings!.sound));
-        Tap("Your account");
+        Tap("Keep your account safe");
         Assert.Single(OpenedPages);
         Tap("Toggle_Support");
         Tap("GameButton_RecentActivity");
