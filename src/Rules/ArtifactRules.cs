@@ -22,6 +22,6 @@ public static class ArtifactRules
     /// <summary>The experience that an artifact gets from using up another of that level.</summary>
     public static int Worth(ConfArtifacts kind, ConfArtifacts other, int level) =>
         LevelRow(other, level) is { } row
-            ? LevelWalk.Worth(other.exp == 1 ? row.supplyExp2 : row.supplyExp, row.colorAdd, other.relation == kind.relation)
+            ? LevelWalk.Worth(other.IsExpCard ? row.supplyExp2 : row.supplyExp, row.colorAdd, other.relation == kind.relation)
             : 0;
 }

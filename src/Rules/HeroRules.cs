@@ -72,7 +72,7 @@ public static class HeroRules
 
     /// <summary>The experience that a hero gets from using up another of that rank and level.</summary>
     public static int Worth(ConfHero kind, ConfHero other, int rank, int level) =>
-        (other.exp == 1 ? ConfHeroUpLevel.Get(other.star) : LevelRow(other, rank, level)) is { } row
+        (other.IsExpCard ? ConfHeroUpLevel.Get(other.star) : LevelRow(other, rank, level)) is { } row
             ? LevelWalk.Worth(row.supplyExp, row.colorAdd, other.relation == kind.relation)
             : 0;
 

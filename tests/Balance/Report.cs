@@ -33,7 +33,7 @@ static class Report
                     .Chapters.Where(chapter => chapter.Step >= stretch.FirstStep && chapter.Step < stretch.EndStep)
                     .SelectMany(chapter => chapter.Hard),
             ];
-            foreach (var hero in ConfHero.array.Where(hero => hero.star == stretch.Star && hero.exp == 0))
+            foreach (var hero in ConfHero.array.Where(hero => hero.star == stretch.Star && !hero.IsExpCard))
             {
                 var name = ConfKey.Get(hero.name)!.English;
                 yield return $"| {hero.sn} {name} | {hero.star} | {WinRate(hero, trials, alone: false)} | {WinRate(hero, trials, alone: true)} |";

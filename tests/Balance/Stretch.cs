@@ -46,7 +46,7 @@ sealed record Stretch(
     public static DBattleTeam TeamAt(float step, Random chance, Func<ConfHero, bool> admits)
     {
         var (stretch, share) = At(step);
-        ConfHero[] admitted = [.. ConfHero.array.Where(hero => hero.star <= stretch.Star && hero.exp == 0 && admits(hero))];
+        ConfHero[] admitted = [.. ConfHero.array.Where(hero => hero.star <= stretch.Star && !hero.IsExpCard && admits(hero))];
         chance.Shuffle(admitted);
         var heroes = admitted.OrderByDescending(hero => hero.star).Take(BattleStart.HeroSlots);
         return new() { battleHero = [.. heroes.Select((hero, place) => stretch.Grown(hero, place + 1, share))] };
@@ -62,7 +62,7 @@ sealed record Stretch(
     ConfHero Any(int element, Random chance) =>
         ConfHero.Get(Guest) is { } guest && guest.relation == element
             ? guest
-            : chance.GetItems([.. ConfHero.array.Where(hero => hero.star == Star && hero.relation == element && hero.exp == 0)], 1)[0];
+            : chance.GetItems([.. ConfHero.array.Where(hero => hero.star == Star && hero.relation == element && !hero.IsExpCard)], 1)[0];
 
     DBattleHero Grown(ConfHero row, int position, float share)
     {

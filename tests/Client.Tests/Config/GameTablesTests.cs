@@ -63,7 +63,7 @@ public class GameTablesTests : ClientTest
                 if (rank < hero.maxTitle)
                     Assert.Equal(cap, ConfHeroUpgrade.Get(int.Parse($"{hero.relation}{hero.star}{rank}0{cap}"))!.upgradeLevel);
             }
-            foreach (var impact in hero.exp == 1 ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
+            foreach (var impact in hero.IsExpCard ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
                 Assert.True(ConfImpact.Get(impact)!.rate.Length >= hero.skillMaxLv);
         }
     }

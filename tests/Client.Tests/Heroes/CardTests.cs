@@ -94,7 +94,7 @@ public sealed class CardTests : RosterTest
         choice.IsItemUseEnough = enough.Contains("items");
         var twin = Hero();
         var helper = Hero();
-        helper.ConfHero = ConfHero.array.Last(static kind => kind is { star: 4, relation: 1, exp: 0 });
+        helper.ConfHero = ConfHero.array.Last(static kind => kind is { star: 4, relation: 1, IsExpCard: false });
 
         foreach (var hero in new[] { choice.m_RemainOldHeroData, twin, helper })
             Tap(hero, FormEvolution);

@@ -18,7 +18,7 @@ public abstract class RosterTest : ShippedContentTest
 
     protected HeroData Hero(int star = 4, int relation = 1, int rank = 1, int level = 1, bool locked = false, bool isExpCard = false)
     {
-        var kind = ConfHero.array.First(row => row.star == star && row.exp == 1 == isExpCard && (isExpCard || row.relation == relation));
+        var kind = ConfHero.array.First(row => row.star == star && row.IsExpCard == isExpCard && (isExpCard || row.relation == relation));
         HeroModel.Instance.AddLocalityData(
             new()
             {

@@ -41,7 +41,7 @@ sealed class Cast : GalleryScene
     }
 
     IEnumerable<Member> Heroes() =>
-        ConfHero.array.Where(hero => hero.exp == 0).Select(hero => new Member(hero.name, hero.star, hero.relation, FigureOf(hero.model)));
+        ConfHero.array.Where(hero => !hero.IsExpCard).Select(hero => new Member(hero.name, hero.star, hero.relation, FigureOf(hero.model)));
 
     IEnumerable<Member> Monsters() =>
         ConfMonster

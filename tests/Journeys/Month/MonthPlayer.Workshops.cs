@@ -26,7 +26,7 @@ public sealed partial class MonthPlayer
         type switch
         {
             TrainingCamp => ConfTrainningFormula
-                .array.Where(static row => row.sn == 1 || ConfHero.Get(row.getHero)?.exp == 1)
+                .array.Where(static row => row.sn == 1 || ConfHero.Get(row.getHero)?.IsExpCard == true)
                 .Select(WorkshopFormula.Of)
                 .Reverse(),
             ArtifactFurnace => ConfArtifactFormula.array.Select(WorkshopFormula.Of).OrderByDescending(static formula => formula.Level),

@@ -295,7 +295,7 @@ public sealed class ArenaJourneys : Journey
     /// <summary>Two heroes whom no rival of a beginner withstands take the team's empty places.</summary>
     void CallChampions()
     {
-        Command([.. ConfHero.array.Where(row => row is { star: 5, exp: 0 }).Take(2).Select(row => Gm.Hero(row.sn, 80, 4))]);
+        Command([.. ConfHero.array.Where(row => row is { star: 5, IsExpCard: false }).Take(2).Select(row => Gm.Hero(row.sn, 80, 4))]);
         EditTeamNewModel.Instance.AutoFillHeroAndTroop(1);
         Send(new CSSaveTeam { teams = [EditTeamNewModel.Instance.GetEditTeamData(1).SwitchProtoData()] });
     }

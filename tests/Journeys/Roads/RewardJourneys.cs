@@ -6,7 +6,7 @@ namespace Kettlehelm.Journeys;
 /// <summary>Whatever shows a hero, a troop or an artifact tells more about it when tapped.</summary>
 public sealed class RewardJourneys : Journey
 {
-    static ConfHero Hero => ConfHero.array.First(row => row is { star: 4, exp: 0 });
+    static ConfHero Hero => ConfHero.array.First(row => row is { star: 4, IsExpCard: false });
 
     static ConfTroops Troop => ConfTroops.array[^1];
 

@@ -252,7 +252,7 @@ public sealed class UnseenBattleJourneys : Journey
         if (level.teamId > 0)
         {
             var stars = !quest.HasLevelList && ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] ? most : int.MaxValue;
-            foreach (var hero in ConfHero.array.Where(row => row.star == stars && row.exp != 1).DistinctBy(static row => row.relation))
+            foreach (var hero in ConfHero.array.Where(row => row.star == stars && !row.IsExpCard).DistinctBy(static row => row.relation))
                 Command(Gm.Hero(hero.sn, level: int.MaxValue, rank: int.MaxValue));
 
             Strongest(level.teamId, stars);

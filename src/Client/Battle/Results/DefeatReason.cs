@@ -23,7 +23,7 @@ public sealed record DefeatReason([TextKey] string Advice, string? Partner = nul
         // Only a clock ends a battle from outside that nobody has fled from.
         if (Battle.Interruption != null)
             Last = new("defeat_advice_time");
-        else if (heroes.Find(static hero => hero.confHero.exp == 1) is { } partner)
+        else if (heroes.Find(static hero => hero.confHero.IsExpCard) is { } partner)
             Last = new("defeat_advice_partner", partner.confHero.name);
         else if (EditTeamNewModel.Instance.HasRoom(BattleServerModel.Instance.curBattleTeamId))
             Last = new("defeat_advice_room");

@@ -36,8 +36,8 @@ public abstract class ArtifactCard : Component
             ShowElement(element, row.star >= StarsToShine);
         Image_Artifact.Sprite = artifact.ItemIconSprite;
         Rect_Stars.Show(row.star);
-        Rect_ExpCard.SetActive(row.exp == 1);
-        Rect_Rank.SetActive(row.exp != 1);
+        Rect_ExpCard.SetActive(row.IsExpCard);
+        Rect_Rank.SetActive(!row.IsExpCard);
         Text_Rank.Content = $"{artifact.Rank}";
         Text_Level.Content = $"{artifact.Level}";
         if (Text_Name != null)

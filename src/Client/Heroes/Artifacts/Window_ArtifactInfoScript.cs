@@ -107,7 +107,7 @@ public class Window_ArtifactInfoScript : DialogWindow
     {
         var artifact = m_ArtifactData;
         var row = artifact.ConfArtifacts;
-        var isExpCard = row?.exp == 1;
+        var isExpCard = row?.IsExpCard == true;
         var canLevel = artifact.Level < row?.maxLevel;
         ElementPart.Paint(ViewRoot!, row?.relation ?? 0);
         picture.SceneObject.SetActive(row != null);

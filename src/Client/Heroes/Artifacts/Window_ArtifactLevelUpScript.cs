@@ -17,7 +17,7 @@ public class Window_ArtifactLevelUpScript : ArtifactGrowthWindow
     protected override ArtifactState State => ArtifactState.AS_LevelUp;
 
     protected override string? PreciousWarning =>
-        chosen.Exists(static card => card.ConfArtifacts is { exp: 0 } row && (row.star >= RareStars || card.Rank > 0))
+        chosen.Exists(static card => card.ConfArtifacts is { IsExpCard: false } row && (row.star >= RareStars || card.Rank > 0))
             ? TextOf("level_up_high_rarity_artifact_desc_001")
             : null;
 

@@ -57,7 +57,7 @@ public class HeroData
     public bool IsHaveFamily { get; set; }
 
     /// <summary>A sparring partner: only good for others to learn from.</summary>
-    public bool IsExpCard => ConfHero.exp == 1;
+    public bool IsExpCard => ConfHero.IsExpCard;
 
     public bool HasTalents => !IsExpCard && Dhero.rank >= TalentModel.HeroOpenTalentRankLevel;
 

@@ -179,7 +179,7 @@ sealed class Tutorial : Domain
             bag.Add(kind);
         bag.Records.RemoveAll(hero => row.heroDeleteId.Contains(hero.id));
         // The partner has come at the very end, and the mark on the heroes' button leads to his lesson.
-        bag.Records.ForEach(hero => hero.isNew = ConfHero.Get(hero.confId)!.exp == 1);
+        bag.Records.ForEach(hero => hero.isNew = ConfHero.Get(hero.confId)!.IsExpCard);
         Array.ForEach(Pools, pool => Progress.Count(player, Deed.Summoned, pool));
 
         var team = player.Get<TeamState>().Find(Teams.FirstTeam)!;

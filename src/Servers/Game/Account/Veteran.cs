@@ -50,7 +50,7 @@ static class Veteran
 
     static void RaiseHeroes(Player player)
     {
-        foreach (var element in ConfHero.array.Where(row => row.exp != 1).GroupBy(row => row.relation))
+        foreach (var element in ConfHero.array.Where(row => !row.IsExpCard).GroupBy(row => row.relation))
         {
             foreach (var row in element.OrderByDescending(row => row.star).Take(Champions))
                 Add(row, row.maxTitle, row.skillMaxLv);
@@ -76,7 +76,7 @@ static class Veteran
 
     static void RaiseArtifacts(Player player)
     {
-        foreach (var row in ConfArtifacts.array.Where(row => row.exp == 0))
+        foreach (var row in ConfArtifacts.array.Where(row => !row.IsExpCard))
         {
             if (player.Get<ArtifactState>().Add(row.sn) is not { } artifact)
                 continue;

@@ -19,7 +19,7 @@ sealed class Heroes : Domain
     {
         foreach (
             var element in ConfHero
-                .array.Where(hero => hero.exp == 0)
+                .array.Where(hero => !hero.IsExpCard)
                 .GroupBy(hero => hero.relation)
                 .OrderBy(group => group.Key)
                 .Take(FirstHeroes)
@@ -141,7 +141,7 @@ sealed class Heroes : Domain
 
     static bool CanGain(DHero hero) => RowOf(hero) is { upgradeExp: > 0 } || CanSkillGrow(hero);
 
-    static bool CanSkillGrow(DHero hero) => ConfHero.Get(hero.confId) is { exp: 0 } kind && hero.skillLevel < kind.skillMaxLv;
+    static bool CanSkillGrow(DHero hero) => ConfHero.Get(hero.confId) is { IsExpCard: false } kind && hero.skillLevel < kind.skillMaxLv;
 
     static void Feed(DHero hero, List<DHero> eaten)
     {

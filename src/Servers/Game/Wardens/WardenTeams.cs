@@ -26,7 +26,7 @@ static class WardenTeams
     {
         var mostStars = rules?.par1.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
         var mostTroopStars = rules?.par2.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
-        var heroes = ConfHero.array.FindAll(kind => kind.exp == 0 && kind.star <= mostStars);
+        var heroes = ConfHero.array.FindAll(kind => !kind.IsExpCard && kind.star <= mostStars);
         var reaches = heroes.ConvertAll(ReachOf);
         var (weakest, strongest) = (reaches.Min(reach => reach.Least), reaches.Max(reach => reach.Most));
         var team = new List<DMatchHero>();
@@ -104,7 +104,7 @@ static class WardenTeams
 
     static void AddArtifact(DMatchHero shown, Warden warden, ConfHero hero, double strength)
     {
-        var kinds = ConfArtifacts.array.FindAll(kind => kind.relation == hero.relation && kind.exp == 0);
+        var kinds = ConfArtifacts.array.FindAll(kind => kind.relation == hero.relation && !kind.IsExpCard);
         var growth = (strength - WithArtifacts) / (1 - WithArtifacts);
         if (growth < 0 || Suiting(warden, kinds, kind => kind.star, growth) is not { } artifact)
             return;

@@ -27,7 +27,7 @@ public sealed partial class SkillPromiseTests : ArenaTest
     [Fact]
     public void A_heros_skill_does_what_it_promises()
     {
-        foreach (var row in ConfHero.array.Where(static hero => hero.exp == 0))
+        foreach (var row in ConfHero.array.Where(static hero => !hero.IsExpCard))
         {
             foreach (var (rank, skillLevel) in new[] { (1, 1), (1, row.skillMaxLv), (row.maxTitle, 1), (row.maxTitle, row.skillMaxLv) })
             {
