@@ -13,9 +13,9 @@ public static class PointerInput
     /// <summary>Faster than anybody sees something and presses it.</summary>
     const double ReactionSeconds = 0.2;
 
-    /// <summary>A slow hand still means both clicks for what it saw before the first.</summary>
-    const double SlowDoubleTapSeconds = 0.5;
-    const float DoubleTapDistance = 50;
+    /// <summary>How long after each other the taps of a slow hand can come and still both mean what it saw before the first.</summary>
+    public const double DoubleTapSeconds = 0.5;
+    public const float DoubleTapDistance = 50;
 
     enum Act
     {
@@ -212,7 +212,7 @@ public static class PointerInput
         var age = Clock.RealTime - lastTap.Time;
         if (
             lastTap.Target is not { } target
-            || age >= SlowDoubleTapSeconds
+            || age >= DoubleTapSeconds
             || Vector2.Distance(position, lastTap.Position) >= DoubleTapDistance
         )
             return false;

@@ -8,8 +8,6 @@ public class HomeScreenElement : Component
     const float CheckLongPressTime = 1.2f;
     const float ClickDistance = 10;
     const float MoveDistance = 2;
-    const double DoubleClickSeconds = 0.5;
-    const float DoubleClickDistance = 50;
 
     /// <summary>The last click on a map, and where the map lay.</summary>
     static (Vector2 Position, double Time, Vector2 Map) lastClick;
@@ -71,8 +69,8 @@ public class HomeScreenElement : Component
 
     /// <summary>Of a double click whose first half makes the map glide: what has come under the pointer isn't meant.</summary>
     static bool IsSecondHalf(Vector2 position) =>
-        Clock.RealTime - lastClick.Time < DoubleClickSeconds
-        && Vector2.Distance(position, lastClick.Position) < DoubleClickDistance
+        Clock.RealTime - lastClick.Time < PointerInput.DoubleTapSeconds
+        && Vector2.Distance(position, lastClick.Position) < PointerInput.DoubleTapDistance
         && Vector2.Distance(MapPlace, lastClick.Map) > ClickDistance;
 
     void onDownEvent(PointerEvent e)

@@ -6,7 +6,6 @@ public partial class Window_RaidReadyToBattleScript
 {
     const float RepeatSeconds = 11;
     const float RevealSeconds = 0.3f;
-    const float SlowDoubleClick = 0.5f;
 
     /// <summary>What runs until the opponent is shown: the repeated request, then a short pause.</summary>
     readonly Subscriptions waiting = new();
@@ -72,9 +71,9 @@ public partial class Window_RaidReadyToBattleScript
     void onReRoll()
     {
         // The second half of a double click would pay for another opponent before the player has seen this one.
-        if (Clock.UnscaledTime - lastReroll < SlowDoubleClick)
+        if (Clock.RealTime - lastReroll < PointerInput.DoubleTapSeconds)
             return;
-        lastReroll = Clock.UnscaledTime;
+        lastReroll = Clock.RealTime;
         var held = HoldMatch();
         Prices.Pay(GameResourceID.FOOD, RerollCost, StartPvpRematch, buyTokForFood, () => WindowManager.ShowWindow(Id, held));
     }
