@@ -28,9 +28,8 @@ public sealed class FightJourneys : Journey
         {
             Machine.FrameSeconds = usual;
         }
-
         BattleExits.GoHome();
-        WaitUntil(static () => IsHome, "he is at home");
+        WaitUntil(static () => IsHome, "the player is at home");
     }
 
     /// <summary>Until the battle ends, or shows something that isn't so.</summary>
@@ -49,12 +48,10 @@ public sealed class FightJourneys : Journey
                 NoteFlaws([$"Battle {number}, turn {turn}:\n{string.Join('\n', faults)}"]);
                 break;
             }
-
             PlayerModel.Instance.SetColorBlindness(!PlayerModel.Instance.ColorBlindnessSetting);
             Act(chance);
             Frames(Frame);
         }
-
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
         Frames(Frame);
     }

@@ -62,6 +62,6 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
         gap >= Plain.Gaps.Count - 1 || Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
 
     /// <summary>The player was there, or would soon have come there anyway.</summary>
-    public bool IsOnHisWay((int Screen, int Window) place) =>
+    public bool IsOnTheWay((int Screen, int Window) place) =>
         Gap + StepsAhead >= Plain.Gaps.Count || Plain.Gaps.Skip(Gap).Take(StepsAhead + 1).Any(gap => gap.Place == place);
 }

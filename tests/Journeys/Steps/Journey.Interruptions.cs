@@ -345,7 +345,7 @@ public abstract partial class Journey
         // A battle that ends brings its result by itself.
         bool IsExpected() =>
             Whereabouts == place
-            || incident.IsOnHisWay(Whereabouts)
+            || incident.IsOnTheWay(Whereabouts)
             || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish()
             // It has just begun, and leads on by itself.
             || GuideManager.Instance.IsGuide;

@@ -81,18 +81,17 @@ public class BoxRewardScript : CommonItemScript
     {
         (ContentGrid!.CellSize, ContentGrid.Spacing) =
             count > CellsInSight ? (narrowCell, new Vector2(NarrowGap, 0)) : (wideCell, new Vector2(WideGap, 0));
-        ContentGrid.Padding = ContentGrid.Padding with { Left = ContentGrid.Padding.Right };
         var width = WidthOf(count);
         Content.Size = Content.Size with { X = MathF.Max(width, View.Size.X) };
-        if (count <= CellsInSight)
-            ContentGrid.Padding = ContentGrid.Padding with { Left = ContentGrid.Padding.Right + (Content.Size.X - width) / 2 };
+        var room = count > CellsInSight ? 0 : Content.Size.X - width;
+        ContentGrid.Padding = ContentGrid.Padding with { Left = ContentGrid.Padding.Right + room / 2 };
         Scroll_Rewards!.HorizontalPosition = 0;
     }
 
     float WidthOf(int cells)
     {
-        var (cell, gap, padding) = (ContentGrid!.CellSize.X, ContentGrid.Spacing.X, ContentGrid.Padding);
-        return padding.Left + cells * (cell + gap) - gap + padding.Right;
+        var (cell, gap) = (ContentGrid!.CellSize.X, ContentGrid.Spacing.X);
+        return cells * (cell + gap) - gap + 2 * ContentGrid.Padding.Right;
     }
 
     bool Reveal(DBonus reward)

@@ -13,7 +13,7 @@ public class TeamStage : Component
     ];
 
     /// <summary>Where the two in the back stand when nobody fills the middle, as a share of their usual way from it.</summary>
-    const float CloserBy = 0.58f;
+    const float NarrowBackRow = 0.58f;
 
     /// <summary>Whose shadows stand there for an empty team.</summary>
     static readonly int[] awaited = [1101, 1201, 1301, 1401, 1501];
@@ -52,7 +52,7 @@ public class TeamStage : Component
     {
         ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
         var monsters = Cast(encounter);
-        var back = monsters.Count == 4 ? backRow * CloserBy : backRow;
+        var back = monsters.Count == 4 ? backRow * NarrowBackRow : backRow;
         places[1].Transform.AnchoredPosition = places[1].Transform.AnchoredPosition with { X = -back };
         places[3].Transform.AnchoredPosition = places[3].Transform.AnchoredPosition with { X = back };
         var isEmpty = monsters.Count == 0 && team?.TeamHeroIsEmpty() == true;
