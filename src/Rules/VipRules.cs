@@ -1,7 +1,7 @@
 /// <summary>The days of a VIP card are counted back from its end. All times are seconds.</summary>
 public static class VipRules
 {
-    public static long Day => Math.Max(1, ConfConstants.Long("VIP_GET_REWARD_TIME", 86_400));
+    public static long Day => Math.Max(1, ConfConstants.Long("VIP_GET_REWARD_TIME"));
 
     /// <summary>A day that has begun counts.</summary>
     public static long DaysLeft(long end, long now) => (Math.Max(0, end - now) + Day - 1) / Day;

@@ -76,7 +76,7 @@ public class GlobalConstants
     public static bool isExcelReload;
 
     /// <summary>The kind of friend invitation that was shown last.</summary>
-    public static int inviteType = 1;
+    public static int inviteType = InviteReward.ForInviting;
 
     /// <summary>How decimal numbers are written in tables and settings: digits and one full stop, nothing else.</summary>
     public static readonly NumberStyles styleF = NumberStyles.AllowDecimalPoint;

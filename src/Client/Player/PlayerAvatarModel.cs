@@ -34,7 +34,7 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
 
     public void ClearAcatarInfoList() => m_AcatarInfoList.Clear();
 
-    /// <summary>What the player may choose of a <see cref="HeadPhotoType"/>: their own, the newest first, then what is free.</summary>
+    /// <summary>What the player may choose of a <see cref="AvatarKind"/>: their own, the newest first, then what is free.</summary>
     public List<ConfHeadPhoto> GetConfHeadPhotos(int type) =>
         [
             .. Enumerable

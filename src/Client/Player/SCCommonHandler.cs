@@ -133,7 +133,7 @@ public class SCCommonHandler : MessageHandler
             if (buffs.ContainsKey(buff.id))
                 buffs[buff.id] = buff;
         }
-        if (!update.add.Exists(static buff => buff.type == 1))
+        if (!update.add.Exists(static buff => buff.type == BoostType.Resources))
             return;
         Dialogs.Toast("use_relic_success");
         NotificationManager.Instance.Notify(ApplicationCMD.ADD_RES_UPDATE);

@@ -1,7 +1,10 @@
 /// <summary>Why a level of an event doesn't begin.</summary>
 public static class EventRefusal
 {
+    /// <summary>The game says so.</summary>
     public const int Over = 1;
+
+    /// <summary>The game goes back to the events' map.</summary>
     public const int NotAllowed = 2;
     public const int Closed = 4;
 

@@ -11,7 +11,14 @@ static class ChatLog
     const int Kept = 50;
 
     /// <summary>Puts a line into a room once the request is saved.</summary>
-    public static void Post(World world, DZChatRoomInfo room, DZChatUserInfo sender, string text, uint type = 0, List<long>? members = null)
+    public static void Post(
+        World world,
+        DZChatRoomInfo room,
+        DZChatUserInfo sender,
+        string text,
+        uint type = ChatRules.PlayerLine,
+        List<long>? members = null
+    )
     {
         var message = new DZChatMessageInfo
         {

@@ -5,9 +5,6 @@ namespace Kettlehelm.Servers.Chat;
 /// <summary>The rooms there are. A room's id is its type, "#", its sub-type, "_" and its number.</summary>
 static class ChatRooms
 {
-    /// <summary>The room type of every alliance's own channel.</summary>
-    public const uint Alliance = 1000;
-
     /// <summary>Where everybody starts.</summary>
     public static DZChatRoomInfo First => All()[0];
 
@@ -31,8 +28,8 @@ static class ChatRooms
     public static DZChatRoomInfo OfAlliance(long alliance) =>
         new()
         {
-            roomId = $"{Alliance}#{alliance}_1",
-            roomType = Alliance,
+            roomId = $"{ChatRules.AllianceRoom}#{alliance}_1",
+            roomType = ChatRules.AllianceRoom,
             roomSubType = 1,
         };
 

@@ -98,7 +98,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
             case CSZChatModifyBlackList change:
                 var blocked = world.Player(line.Player).Get<BlockState>().Players;
                 blocked.Remove((long)change.uid);
-                if (change.modifyType == 0 && (long)change.uid != line.Player && world.Exists((long)change.uid))
+                if (change.modifyType == ChatRules.Block && (long)change.uid != line.Player && world.Exists((long)change.uid))
                     blocked.Add((long)change.uid);
                 if (blocked.Count > Limits.BlockedPlayers)
                     blocked.RemoveAt(0);

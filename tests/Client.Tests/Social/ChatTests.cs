@@ -35,7 +35,7 @@ public sealed class ChatTests : GameTest
         where T : Component =>
         LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentBelow<T>(includeInactive: false)!;
 
-    DZChatMessageInfo Said(long player, string content, uint type = NewChatModel.PlayerMessage) =>
+    DZChatMessageInfo Said(long player, string content, uint type = ChatRules.PlayerLine) =>
         new()
         {
             order = ++order,
@@ -178,7 +178,7 @@ public sealed class ChatTests : GameTest
     [Fact]
     public void The_alliances_tab_is_for_members()
     {
-        Push(Alliance, Said(Rowan, "ours"), Said(0, """{"type":"Join","params":["<i>Wick"]}""", NewChatModel.SystemMessage));
+        Push(Alliance, Said(Rowan, "ours"), Said(0, """{"type":"Join","params":["<i>Wick"]}""", ChatRules.EventLine));
         var tab = OpenWith(Said(Wick, "public")).FindChildComponent<Toggle>("Toggle_Alliance")!;
         Assert.False(tab.Interactable);
         WindowManager.HideWindow(WindowType.Window_Chat);

@@ -38,7 +38,7 @@ sealed class Chat : GalleryScene
             .. Talk.Select(static (line, i) => Message(line.Who, line.Words, minutesAgo: (Talk.Length - 1 - i) * 4)),
         ];
         var joined = Message(3, """{"type":"Join","params":["Wick"]}""", 9);
-        joined.contentType = NewChatModel.SystemMessage;
+        joined.contentType = ChatRules.EventLine;
         chat.SCGainRoomListMessage(
             new()
             {

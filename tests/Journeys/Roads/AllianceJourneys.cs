@@ -79,7 +79,7 @@ public sealed class AllianceJourneys : Journey
         Type("inputField", "Hello, all!");
         Tap("gameButton_Send");
         See("Hello, all!");
-        var greeting = NewChatModel.Instance.allianceChatList.First(static line => line.contentType == NewChatModel.PlayerMessage).content;
+        var greeting = NewChatModel.Instance.allianceChatList.First(static line => line.contentType == ChatRules.PlayerLine).content;
         Tap(greeting);
         Tap("GameButton_View");
         See(Profile);

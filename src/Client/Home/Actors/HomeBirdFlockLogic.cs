@@ -1,7 +1,7 @@
 public class HomeBirdFlockLogic(Transform container)
     : HomeFlyer(container, 1, ConfConstants.Float("CITY_BIRDS_FIRST_APPEAR_TIME", 30), ConfConstants.Float("CITY_BIRDS_INTERVAL_TIME", 10))
 {
-    readonly float moveSpeed = ConfConstants.Float("CITY_BIRDS_FLYING_SPEED", 0);
+    readonly float moveSpeed = ConfConstants.Float("CITY_BIRDS_FLYING_SPEED");
 
     public override float MoveSpeed => homeRoleParam == null ? moveSpeed : homeRoleParam.birdMoveSpeed;
 

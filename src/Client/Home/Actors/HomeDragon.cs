@@ -6,7 +6,7 @@ public class HomeDragon(Transform container)
         ConfConstants.Float("CITY_DRAGON_INTERVAL_TIME", 10)
     )
 {
-    readonly float moveSpeed = ConfConstants.Float("CITY_DRAGON_FLYING_SPEED", 0);
+    readonly float moveSpeed = ConfConstants.Float("CITY_DRAGON_FLYING_SPEED");
 
     public override float MoveSpeed => homeRoleParam == null ? moveSpeed : homeRoleParam.dragonMoveSpeed;
 

@@ -76,7 +76,7 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
     {
         if (PlayerInfoModel.Instance.CurrentTimestamp >= endTime)
             return true;
-        if (PlayerModel.Instance.Gem < needGem)
+        if (!Prices.CanPay(needGem))
         {
             GemNotEnoughTip();
             return false;

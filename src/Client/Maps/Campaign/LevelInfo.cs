@@ -12,7 +12,7 @@ public class LevelInfo(ConfLevelInfo row)
     /// <summary>Its stage number in the chapter, which it shares with its twin.</summary>
     public int Index => ConfLevelInfo.stage;
 
-    public LevelMode LevelMode => ConfLevelInfo.difficult == 1 ? LevelMode.Nomal : LevelMode.Hard;
+    public LevelMode LevelMode => ConfLevelInfo.difficult == (int)LevelMode.Nomal ? LevelMode.Nomal : LevelMode.Hard;
 
     public LevelType LevelType => (LevelType)ConfLevelInfo.type;
 

@@ -9,7 +9,7 @@ public class GameButtonQuestScript : Follower
 
     protected override void OnCreate()
     {
-        m_NeedPlayerLv = ConfGameFunction.Get("quests")?.needLevel ?? 1;
+        m_NeedPlayerLv = EventRules.NeededLevel;
         SetMonthRaceState();
     }
 

@@ -1,9 +1,7 @@
 /// <summary>Leads to the map of the events, which opens with a level of the player. Whoever is too early is told.</summary>
 public static class WayToEvents
 {
-    public static bool AreOpen => PlayerModel.Instance.Level >= NeededLevel;
-
-    static int NeededLevel => ConfGameFunction.Get("quests")?.needLevel ?? 0;
+    public static bool AreOpen => PlayerModel.Instance.Level >= EventRules.NeededLevel;
 
     /// <summary>A beginner's own event opens the map earlier.</summary>
     public static void Enter()
@@ -29,7 +27,7 @@ public static class WayToEvents
             new Window_FunctionOpenTip.Param
             {
                 TitleID = "event_quest_title_001",
-                InfoID = TextOf("quest_mission_unlock_desc_001", NeededLevel),
+                InfoID = TextOf("quest_mission_unlock_desc_001", EventRules.NeededLevel),
                 IconType = IconType.MainUI,
                 Icon = "Ui_main_face_btn_events",
             }

@@ -4,7 +4,7 @@ public partial class MineBattleModel
     const int GuidesFromLevel = 10;
 
     /// <summary>The stronghold is high enough for an artifact furnace.</summary>
-    public bool CastleReachLevel => HomeModel.Instance.StrongholdLevel >= ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL", int.MaxValue);
+    public bool CastleReachLevel => ArtifactModel.Instance.IsOpen;
 
     /// <summary>The player has an artifact furnace.</summary>
     public bool IsUnlock => Furnace != null;

@@ -34,7 +34,7 @@ public class ItemModel : DataDictionary<int, ItemData>, IPlayerData
     }
 
     /// <summary>The buff that raises the player's resources, or null.</summary>
-    public DHumanBuff? GetAddItemRes() => HumanBuffDic.Values.FirstOrDefault(buff => buff.type == 1);
+    public DHumanBuff? GetAddItemRes() => HumanBuffDic.Values.FirstOrDefault(buff => buff.type == BoostType.Resources);
 
     void IPlayerData.ClearData()
     {

@@ -9,10 +9,10 @@ public readonly record struct AvatarChoice(int SelctSn, int SelctBgSn, int Selct
 
     /// <param name="row">None takes the pin off.</param>
     public AvatarChoice With(ConfHeadPhoto? row) =>
-        row?.type switch
+        (AvatarKind?)row?.type switch
         {
-            HeadPhotoType.Face => this with { SelctSn = row.sn },
-            HeadPhotoType.Background => this with { SelctBgSn = row.sn },
+            AvatarKind.Portrait => this with { SelctSn = row.sn },
+            AvatarKind.Background => this with { SelctBgSn = row.sn },
             _ => this with { SelctPinSn = row?.sn ?? 0 },
         };
 

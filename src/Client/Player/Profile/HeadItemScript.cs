@@ -9,7 +9,7 @@ public class HeadItemScript : AvatarCell
     protected override void Show(AvatarChoice alone)
     {
         CommonUtil.SetPlayerBg(Image_Bg, alone.AvatarInfo);
-        Image_Head.SceneObject.SetActive(Row?.type == HeadPhotoType.Face);
+        Image_Head.SceneObject.SetActive(Row?.type == (int)AvatarKind.Portrait);
         Image_Head.Sprite = CommonUtil.GetPlayerIcon(alone.SelctSn);
     }
 }

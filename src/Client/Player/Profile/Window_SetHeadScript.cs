@@ -13,7 +13,7 @@ public class Window_SetHeadScript : BoundWindow
     ScrollRect list = null!;
     Toggle facesTab = null!;
     SceneObject Text_Dest = null!;
-    int menu;
+    AvatarKind menu;
     bool isLeaving;
 
     /// <summary>It slides out first.</summary>
@@ -31,9 +31,9 @@ public class Window_SetHeadScript : BoundWindow
         slide = Bind<UTweenPosition>("Rect_Bottom/UT");
         list = Bind<ScrollRect>("Rect_Bottom/UT/List");
         Text_Dest = Bind<SceneObject>("Rect_Bottom/UT/Text_Dest");
-        facesTab = BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item1"), HeadPhotoType.Face, RedDotType.HeadAvatars);
-        BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item2"), HeadPhotoType.Background, RedDotType.HeadBackgrounds);
-        BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item3"), HeadPhotoType.Pin, RedDotType.HeadPins);
+        facesTab = BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item1"), AvatarKind.Portrait, RedDotType.HeadAvatars);
+        BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item2"), AvatarKind.Background, RedDotType.HeadBackgrounds);
+        BindMenu(Bind<Toggle>("Rect_Bottom/UT/Toggle_Menu/Item3"), AvatarKind.Pin, RedDotType.HeadPins);
         BindButton("Rect_Bottom/UT/GameButton_GetMore", GetMore);
         BindButton("Rect_Bottom/UT/GameButton_Done", Done);
     }
@@ -42,7 +42,7 @@ public class Window_SetHeadScript : BoundWindow
     {
         head.ShowOwn();
         facesTab.SetQuietly(true);
-        ShowMenu(HeadPhotoType.Face);
+        ShowMenu(AvatarKind.Portrait);
     }
 
     protected override void OnOpen()
@@ -69,7 +69,7 @@ public class Window_SetHeadScript : BoundWindow
         EventHelper.Instance.Do(param.ac2);
     }
 
-    Toggle BindMenu(Toggle tab, int type, int dot)
+    Toggle BindMenu(Toggle tab, AvatarKind type, int dot)
     {
         dots[dot] = tab.Transform.Bind<RedDot>("RedDotItem");
         tab.OnValueChanged.Add(isOn =>
@@ -80,7 +80,7 @@ public class Window_SetHeadScript : BoundWindow
         return tab;
     }
 
-    void ShowMenu(int type)
+    void ShowMenu(AvatarKind type)
     {
         menu = type;
         EngineUtil.ClearChildrenImmediate(list.Content!);
@@ -90,13 +90,13 @@ public class Window_SetHeadScript : BoundWindow
 
     void ShowCells()
     {
-        List<ConfHeadPhoto?> rows = [.. PlayerAvatarModel.Instance.GetConfHeadPhotos(menu)];
+        List<ConfHeadPhoto?> rows = [.. PlayerAvatarModel.Instance.GetConfHeadPhotos((int)menu)];
         Text_Dest.SetActive(rows.Count == 0);
-        if (menu == HeadPhotoType.Pin && rows.Count > 0)
+        if (menu == AvatarKind.Pin && rows.Count > 0)
             rows.Add(null);
         AvatarCell.Fill(
             list.Content!,
-            menu == HeadPhotoType.Pin ? HeadPinItemScript.GetHeadPinItemScript : HeadItemScript.GetHeadItemScript,
+            menu == AvatarKind.Pin ? HeadPinItemScript.GetHeadPinItemScript : HeadItemScript.GetHeadItemScript,
             rows,
             head.Look,
             TryOn

@@ -8,7 +8,7 @@ public static class BlockQuestion
             toBlock ? "block_player_panel_title_001" : "unblock_player_panel_title_001",
             toBlock ? TextOf("block_player_panel_desc_001", name) : TextOf("unblock_player_panel_desc_001", name),
             "block_player_panel_btn_002",
-            () => ChatNetManager.Instance.RequestModifyBlackList(toBlock ? ChatNetManager.Block : ChatNetManager.Unblock, user.uid),
+            () => ChatNetManager.Instance.RequestModifyBlackList(toBlock ? ChatRules.Block : ChatRules.Unblock, user.uid),
             "block_player_panel_btn_001"
         );
     }

@@ -6,7 +6,7 @@ public class ChatListItemMain : Component
     public virtual void SetItemData(DZChatMessageInfo message)
     {
         mNameText.ShowTyped(
-            message.contentType == NewChatModel.PlayerMessage
+            message.contentType == ChatRules.PlayerLine
                 ? TextOf("chat_player_title_001", PlayerText.Plain(message.uidInfo.name), PlayerText.Message(message.content))
                 : TextOf("chat_system_title_001", CommonUtil.CreateAllianceChatSysMsg(message.content, br: false))
         );

@@ -13,7 +13,7 @@ public class ChatListItemSystem : Component
     {
         TimedWords.Show(mTimeText, () => TimeHelper.Ago((long)message.receivedTime));
         mContentText.Content =
-            message.contentType == NewChatModel.SystemMessage ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
+            message.contentType == ChatRules.EventLine ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
         mContentText.Transform.Size = mContentText.Transform.Size with
         {
             X = MathF.Min(MathF.Ceiling(mContentText.PreferredSize.X) + 1, WidestText),

@@ -72,7 +72,7 @@ public class ChatMessageList : Component
             return null;
         if (message.roomId == NewChatModel.NoticeMsgId)
             return list.Take("ItemPrefab2");
-        if (message.contentType != NewChatModel.PlayerMessage)
+        if (message.contentType != ChatRules.PlayerLine)
         {
             var line = list.Take("ItemPrefab3");
             line.GetComponent<ChatListItemSystem>()!.SetItemData(message);

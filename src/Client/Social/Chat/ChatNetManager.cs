@@ -4,10 +4,6 @@ using Orvex.Net;
 /// <summary>Every request to the chat server.</summary>
 public class ChatNetManager : Singleton<ChatNetManager>
 {
-    /// <summary>Changes of the block list.</summary>
-    public const int Block = 0;
-    public const int Unblock = 1;
-
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     public void RequestChatLogin()
@@ -61,7 +57,7 @@ public class ChatNetManager : Singleton<ChatNetManager>
 
     public void RequestGainBlackList() => NewChatNet.Send(new CSZChatGainBlackList(), false);
 
-    /// <param name="modifyType"><see cref="Block"/> or <see cref="Unblock"/>.</param>
+    /// <param name="modifyType"><see cref="ChatRules.Block"/> or <see cref="ChatRules.Unblock"/>.</param>
     public void RequestModifyBlackList(int modifyType, ulong playerId) =>
         NewChatNet.Send(new CSZChatModifyBlackList { modifyType = modifyType, uid = playerId }, false);
 }

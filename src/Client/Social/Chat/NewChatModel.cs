@@ -7,11 +7,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     public const string NoticeMsgId = "-100";
 
     /// <summary>The room type of an alliance's channel.</summary>
-    public const uint AllianceChat = 1000;
-
-    /// <summary>A message's content type: a player's words, or an event of the alliance as JSON.</summary>
-    public const uint PlayerMessage = 0;
-    public const uint SystemMessage = 2;
+    public const uint AllianceChat = ChatRules.AllianceRoom;
 
     public const string FirstSubRoom = "1_1";
 
@@ -124,7 +120,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
 
     public void SCSendChatMessage(SCZChatSendMessage push)
     {
-        if (push.chatMessage.Exists(static message => message.contentType == PlayerMessage && IsOwn(message)))
+        if (push.chatMessage.Exists(static message => message.contentType == ChatRules.PlayerLine && IsOwn(message)))
             Notify(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE);
         if (push.chatRoom?.roomType == AllianceChat)
         {
@@ -186,7 +182,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
         allianceChatList.AddRange(Unblocked(messages));
         foreach (var message in messages)
         {
-            var type = message.contentType == SystemMessage ? CommonUtil.GetAllianceChatSysType(message.content) : null;
+            var type = message.contentType == ChatRules.EventLine ? CommonUtil.GetAllianceChatSysType(message.content) : null;
             if (type is "SetNewNotice" or "RemoveNotice")
                 AllianceNoticeMarks.Changed(isNew: type == "SetNewNotice");
             else if (type != "")

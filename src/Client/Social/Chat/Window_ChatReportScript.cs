@@ -63,7 +63,7 @@ public class Window_ChatReportScript : DialogWindow
             },
             false
         );
-        ChatNetManager.Instance.RequestModifyBlackList(ChatNetManager.Block, sender);
+        ChatNetManager.Instance.RequestModifyBlackList(ChatRules.Block, sender);
         closeUI();
         Dialogs.Toast("report_user_tips_desc_001");
     }

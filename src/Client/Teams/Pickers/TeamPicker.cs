@@ -8,8 +8,6 @@ public abstract class TeamPicker : BoundWindow
     /// <param name="EditTeamWindow">The editor, which comes back with <paramref name="Data"/>.</param>
     public readonly record struct Param(int TeamID, int specialAttackSn, int OperatePosition, int EditTeamWindow, object? Data);
 
-    protected const int LastRaceTeam = 200;
-
     PickerSlide slide = null!;
     TeamNumbers numbers = null!;
     TeamPoints points = null!;
@@ -29,7 +27,7 @@ public abstract class TeamPicker : BoundWindow
     protected GameButton ok { get; private set; } = null!;
 
     /// <summary>The row that limits stars. Only the monthly race has one; elsewhere the same columns mean classes and elements.</summary>
-    protected ConfSpecialAttack? RaceRules => param.TeamID is >= (int)TeamType.MonthNormalTeam and <= LastRaceTeam ? Rules : null;
+    protected ConfSpecialAttack? RaceRules => param.TeamID is >= (int)TeamType.MonthNormalTeam and <= TeamSizes.LastRaceTeam ? Rules : null;
 
     protected int troopLimitStar => StarLimit.Of(RaceRules?.par2);
 
@@ -83,7 +81,7 @@ public abstract class TeamPicker : BoundWindow
             >= (int)TeamType.QuestTalentItemTeam => HeaderOfRules(),
             >= (int)TeamType.QuestChampionTeam => (null, ""),
             >= (int)TeamType.MineWarFirstTeam => (null, currentTeamData.TeamName),
-            > LastRaceTeam => (null, Teams.GetAllianceWarTeamName((TeamType)param.TeamID)),
+            > TeamSizes.LastRaceTeam => (null, Teams.GetAllianceWarTeamName((TeamType)param.TeamID)),
             >= (int)TeamType.MonthNormalTeam => HeaderOfRules(),
             _ => (null, currentTeamData.TeamName),
         };

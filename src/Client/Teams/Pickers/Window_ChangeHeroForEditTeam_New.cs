@@ -31,7 +31,7 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
     }
 
     protected override (string? TitleKey, string Name) Header() =>
-        param.TeamID is > LastRaceTeam and < (int)TeamType.MineWarFirstTeam
+        param.TeamID is > TeamSizes.LastRaceTeam and < (int)TeamType.MineWarFirstTeam
             ? (null, TextOf("alliance_war_attack_team_btn"))
             : base.Header();
 

@@ -67,7 +67,7 @@ public partial class GuideDataManager
             heroIds = [heroId],
         };
 
-    public static SCSummonHero GetSCSummonHero(int heroSn) => new() { result = [new() { type = 0, amountType = heroSn }] };
+    public static SCSummonHero GetSCSummonHero(int heroSn) => new() { result = [new() { type = SummonResult.Hero, amountType = heroSn }] };
 
     /// <summary>Changes the record.</summary>
     public static SCHeroUpgradeRank GetSCHeroUpgradeRank(DHero dHero)

@@ -9,7 +9,7 @@ namespace Kettlehelm.Servers.Game;
 static class Bans
 {
     /// <summary>The condition on the table of players that they may stand in rankings at the time $0.</summary>
-    public const string IsRanked = $"id NOT IN (SELECT player FROM ban WHERE kind = 4 AND {InForce})";
+    public static readonly string IsRanked = $"id NOT IN (SELECT player FROM ban WHERE kind = {(int)BanKind.Rankings} AND {InForce})";
 
     const string InForce = "(until = -1 OR until > $0)";
 

@@ -15,7 +15,7 @@ static class Texts
     public static SCInformMsg Dialog(Player player, string title, string text, params object[] values) =>
         new()
         {
-            channel = 1,
+            channel = InformChannel.Dialog,
             title = For(player, title),
             content = string.Format(CultureInfo.InvariantCulture, For(player, text), values),
         };

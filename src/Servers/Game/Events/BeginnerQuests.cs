@@ -33,9 +33,9 @@ sealed class BeginnerQuests : EventMode
     static SCBeginnerQuestBattle Start(Player player, CSBeginnerQuestBattle request)
     {
         if (player.World.Now >= EndFor(player))
-            return new() { result = false, errorCode = Over };
+            return new() { result = false, errorCode = EventRefusal.Over };
         if (ConfActiveInfo.Get(request.sn) is not { activeType: EventRules.BeginnerLevels } level || !MayFight(player, level))
-            return new() { result = false, errorCode = NotAllowed };
+            return new() { result = false, errorCode = EventRefusal.NotAllowed };
         return Begin<SCBeginnerQuestBattle>(
             player,
             BattleType.NEWBIE_BATTLE,

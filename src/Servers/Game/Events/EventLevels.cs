@@ -30,9 +30,9 @@ sealed class EventLevels : EventMode
             EventSchedule.Running(request.activitySN, player.World.Now)
             is not { Kind: QuestMainType.ActiveLevel or QuestMainType.Season } round
         )
-            return new() { result = false, errorCode = Over };
+            return new() { result = false, errorCode = EventRefusal.Over };
         if (round.Level(request.levelSN) is not { } level || !MayFight(player, round, level, request.teamId))
-            return new() { result = false, errorCode = NotAllowed };
+            return new() { result = false, errorCode = EventRefusal.NotAllowed };
         return Begin<SCStageLevelActivityBattle>(player, BattleType.QUEST_ACTIVITY_LEVEL, level, request.teamId, round.Id);
     }
 

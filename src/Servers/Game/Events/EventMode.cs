@@ -3,14 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Battles on the levels of the quest map.</summary>
 abstract class EventMode : BattleMode
 {
-    /// <summary>Why a battle doesn't begin: the game tells that the event is over.</summary>
-    protected const int Over = EventRefusal.Over;
-
-    /// <summary>Why a battle doesn't begin: the game goes back to the quest map.</summary>
-    protected const int NotAllowed = EventRefusal.NotAllowed;
-
     /// <summary>Whether the player's level has opened the events for them.</summary>
-    public static bool IsOpenTo(Player player) => player.Human.level >= (ConfGameFunction.Get("quests")?.needLevel ?? 0);
+    public static bool IsOpenTo(Player player) => player.Human.level >= EventRules.NeededLevel;
 
     /// <summary>Adds what the mode knows beyond passed levels and scores, if the event is one of its own.</summary>
     public virtual void Describe(Player player, EventRound round, DActivityBarrierInfo info) { }
@@ -29,7 +23,7 @@ abstract class EventMode : BattleMode
         var line = Teams.Line(player, team);
         var energy = type == BattleType.QUEST_BABYLONTOWER ? player.Human.babelEnergy : player.Human.pveEnergy;
         if (energy < level.energy || !TeamRules.Admit(level, team, line))
-            return new() { result = false, errorCode = NotAllowed };
+            return new() { result = false, errorCode = EventRefusal.NotAllowed };
         var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);
         if (Teams.IsNormal(team))
             Teams.NoteUse(player, last => last.lastStageBattleTeam = team);

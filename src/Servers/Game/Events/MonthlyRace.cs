@@ -71,9 +71,9 @@ sealed class MonthlyRace : EventMode
     static SCMonthBattle Start(Player player, CSMonthBattle request)
     {
         if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: QuestMainType.MonthRace } race)
-            return new() { result = false, errorCode = Over };
+            return new() { result = false, errorCode = EventRefusal.Over };
         if (!IsOpenTo(player) || race.Level(request.levelSN) is not { } level || !player.Get<EventState>().In(race).HasReached(level))
-            return new() { result = false, errorCode = NotAllowed };
+            return new() { result = false, errorCode = EventRefusal.NotAllowed };
         return Begin<SCMonthBattle>(player, BattleType.QUEST_MONTH_RACE, level, level.teamId, race.Id);
     }
 }

@@ -6,7 +6,7 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class RacePrizes
 {
-    public static readonly int[] Difficulties = [1, 2, 3];
+    public static readonly int[] Difficulties = [RaceDifficulty.Rare, RaceDifficulty.Epic, RaceDifficulty.Legendary];
 
     /// <summary>The best rank of each band.</summary>
     static int[] Bands => ConfConstants.Ints("MONTH_QUEST_RANK_BANDS");

@@ -30,7 +30,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
     /// <summary>0 where there is no score.</summary>
     public static (int Easy, int Hard, int Legendary) RanksOf(Player player, EventRound race)
     {
-        return (In(1), In(2), In(3));
+        return (In(RaceDifficulty.Rare), In(RaceDifficulty.Epic), In(RaceDifficulty.Legendary));
 
         int In(int difficulty) => RankOf(player, Ranking(player.World, race, difficulty));
     }

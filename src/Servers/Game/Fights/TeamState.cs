@@ -36,7 +36,7 @@ sealed class TeamState
         [
             .. player
                 .Get<TeamState>()
-                .Teams.Where(team => team.teamType <= TeamSizes.LastNormalTeam || isAtWar && team.teamType == WarPairing.DefenceTeam)
+                .Teams.Where(team => Game.Teams.IsNormal(team.teamType) || isAtWar && team.teamType == WarPairing.DefenceTeam)
                 .SelectMany(team => team.items),
         ];
     }

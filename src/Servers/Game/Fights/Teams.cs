@@ -44,7 +44,7 @@ sealed class Teams : Domain
     }
 
     /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
-    public static bool IsForRace(int team) => team is > 100 and <= 200;
+    public static bool IsForRace(int team) => team is >= (int)TeamType.MonthNormalTeam and <= TeamSizes.LastRaceTeam;
 
     /// <summary>One more normal team, for gems.</summary>
     public static bool BuyTeam(Player player)

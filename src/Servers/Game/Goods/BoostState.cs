@@ -7,8 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("Boosts")]
 sealed class BoostState : RecordBag<DHumanBuff>
 {
-    const int ResourceBoost = 1;
-
     [ProtoMember(1)]
     public override List<DHumanBuff> Records { get; } = [];
 
@@ -23,7 +21,7 @@ sealed class BoostState : RecordBag<DHumanBuff>
             new DHumanBuff
             {
                 id = ++LastId,
-                type = ResourceBoost,
+                type = BoostType.Resources,
                 sn = item,
                 createTime = now,
                 expireTime = now + Time.Day * days,

@@ -106,7 +106,7 @@ sealed class Dispatch : Domain
             || heroes.Count != row.heronum
             || request.heroId.Count != row.heronum
             || heroes.DistinctBy(hero => hero.confId).Count() != row.heronum
-            || heroes.Exists(hero => board.IsAway(hero.id) || ConfHero.Get(hero.confId)?.exp == 1)
+            || heroes.Exists(hero => board.IsAway(hero.id) || ConfHero.Get(hero.confId)?.IsExpCard == true)
             || !Meets(heroes, offer!)
         )
         {
@@ -143,15 +143,7 @@ sealed class Dispatch : Domain
     }
 
     static bool Meets(DHero hero, (int Type, int Value) condition) =>
-        ConfHero.Get(hero.confId) is { } kind
-        && condition switch
-        {
-            (1, var element) => kind.relation == element,
-            (2, var heroClass) => kind.heroClass == heroClass,
-            (3, var star) => kind.star >= star,
-            (4, var rank) => hero.rank >= rank,
-            _ => true,
-        };
+        ConfHero.Get(hero.confId) is { } kind && ErrandRules.Meets(kind, hero.rank, (DispatchConditionType)condition.Type, condition.Value);
 
     static void TakeReward(Player player, CSTakeDispatchReward request)
     {

@@ -4,10 +4,27 @@ namespace Kettlehelm.Servers.Game;
 sealed class Gifts : Seller
 {
     /// <summary>The types whose packs keep their places when they are sold out: the shop's shelf, the five steps, and the chains.</summary>
-    static readonly int[] StayToTheEnd = [104, 901, 1201, 1202, 1203, 1204, 1205];
+    static readonly GiftType[] StayToTheEnd =
+    [
+        GiftType.FeatureGift,
+        GiftType.NewYearsGift,
+        GiftType.S2ChallengeGift,
+        GiftType.ChallengeGift,
+        GiftType.S3ChallengeGift,
+        GiftType.TavernChallengeGift,
+        GiftType.BabylonTowerGift,
+    ];
 
     /// <summary>The types whose packs share a window and go together, when the last of them is sold out.</summary>
-    static readonly int[] GoTogether = [601, 602, 603, 604, 1001, 1701];
+    static readonly GiftType[] GoTogether =
+    [
+        GiftType.CollectionGift,
+        GiftType.SpringFestivalGift,
+        GiftType.OneYearGift,
+        GiftType.BlackFridayGift,
+        GiftType.DuplexGift,
+        GiftType.OptionalGift,
+    ];
 
     public Gifts() => On<CSObtainFirstPayGift>(TakeFirstPayGift);
 
@@ -45,8 +62,10 @@ sealed class Gifts : Seller
         if (book.Find(row.sn) is { } gift)
         {
             gift.buyedAmount++;
-            var together = GoTogether.Contains(row.type) ? book.Records.FindAll(other => ConfSell.Get(other.sn)?.type == row.type) : [gift];
-            if (!StayToTheEnd.Contains(row.type) && together.TrueForAll(IsSoldOut))
+            var together = GoTogether.Contains((GiftType)row.type)
+                ? book.Records.FindAll(other => ConfSell.Get(other.sn)?.type == row.type)
+                : [gift];
+            if (!StayToTheEnd.Contains((GiftType)row.type) && together.TrueForAll(IsSoldOut))
                 book.Records.RemoveAll(together.Contains);
         }
         if (row.type == GiftTerms.AlliancePack)

@@ -8,7 +8,9 @@ sealed class Tower : EventMode
         On<CSBabelTowerMainInfo>(
             (player, request) =>
                 player.Send(
-                    Shown(player, request.activitySN) is { } round ? Overview(player, round) : new() { result = false, errorCode = Over }
+                    Shown(player, request.activitySN) is { } round
+                        ? Overview(player, round)
+                        : new() { result = false, errorCode = EventRefusal.Over }
                 )
         );
         On<CSBabelBattleStart>((player, request) => player.Send(Start(player, request)));
@@ -79,9 +81,9 @@ sealed class Tower : EventMode
     static SCBabelBattleStart Start(Player player, CSBabelBattleStart request)
     {
         if (Shown(player, request.activitySN) is not { } round || !round.IsRunning(player.World.Now))
-            return new() { result = false, errorCode = Over };
+            return new() { result = false, errorCode = EventRefusal.Over };
         if (!IsOpenTo(player) || round.Level(request.floor) is not { } floor || !IsNext(player, round, floor))
-            return new() { result = false, errorCode = NotAllowed };
+            return new() { result = false, errorCode = EventRefusal.NotAllowed };
         return Begin<SCBabelBattleStart>(player, BattleType.QUEST_BABYLONTOWER, floor, floor.teamId, round.Id);
     }
 

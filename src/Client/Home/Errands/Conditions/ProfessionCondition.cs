@@ -1,5 +1,2 @@
 /// <summary>A hero of this class.</summary>
-public class ProfessionCondition(int value) : Condition(DispatchConditionType.Class, value)
-{
-    public override bool Match(HeroData hero) => hero.ConfHero.heroClass == Value;
-}
+public class ProfessionCondition(int value) : Condition(DispatchConditionType.Class, value);

@@ -1,5 +1,2 @@
 /// <summary>A hero of this rank or a higher one.</summary>
-public class RankCondition(int value) : Condition(DispatchConditionType.Rank, value)
-{
-    public override bool Match(HeroData hero) => hero.Dhero.rank >= Value;
-}
+public class RankCondition(int value) : Condition(DispatchConditionType.Rank, value);

@@ -1,5 +1,2 @@
 /// <summary>A hero of this element.</summary>
-public class RelationCondition(int value) : Condition(DispatchConditionType.Relation, value)
-{
-    public override bool Match(HeroData hero) => hero.ConfHero.relation == Value;
-}
+public class RelationCondition(int value) : Condition(DispatchConditionType.Relation, value);

@@ -1,5 +1,2 @@
 /// <summary>A hero of so many stars or more.</summary>
-public class StarCondition(int value) : Condition(DispatchConditionType.Star, value)
-{
-    public override bool Match(HeroData hero) => hero.ConfHero.star >= Value;
-}
+public class StarCondition(int value) : Condition(DispatchConditionType.Star, value);

@@ -10,7 +10,7 @@ public enum StagePvpFrom
 /// <summary>An outpost: it finds the player who holds it and leads on to the fight against them.</summary>
 public class Window_StagePvpScript : BoundWindow
 {
-    const int PvpStage = 2;
+    const int PvpStage = (int)PvpBattleType.PvpStage;
 
     public struct Param
     {

@@ -1,8 +1,8 @@
 public enum RankType
 {
-    GLOBALRANK = 1,
-    LOCALRANK,
-    ALLIANCERANK,
+    GLOBALRANK = RankingType.Global,
+    LOCALRANK = RankingType.Local,
+    ALLIANCERANK = RankingType.Alliance,
 }
 
 /// <summary>A ranking: at once as it is known, then as the server has it now.</summary>

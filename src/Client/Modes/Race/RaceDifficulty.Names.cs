@@ -1,10 +1,5 @@
-/// <summary>The three difficulties of the race, each with its own team, levels and ranking.</summary>
-public static class RaceDifficulty
+public static partial class RaceDifficulty
 {
-    public const int Rare = 1;
-    public const int Epic = 2;
-    public const int Legendary = 3;
-
     public static string NameOf(int difficulty) =>
         difficulty switch
         {
