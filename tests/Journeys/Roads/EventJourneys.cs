@@ -37,8 +37,10 @@ public sealed class EventJourneys : Journey
         LetPass(days: 1);
         Picture("the second day has come");
         Tap("Fire watch");
-        See("GameButton_Fight");
+        Fight();
         Back();
+        See(Target.Containing(TextOf("battle_exit_free")));
+        Tap("battle_exit_button_quit");
         WinLevel("Fire watch", BattleType.NEWBIE_BATTLE, price: "Rect_NoUt_Free");
         Tap("GameButton_BackMap");
         AwaitEventMap();

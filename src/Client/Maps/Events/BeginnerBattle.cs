@@ -5,6 +5,8 @@ public sealed class BeginnerBattle : EventBattle
 
     public override bool CountsWaves => false;
 
+    public override string PriceOfFlight => TextOf("battle_exit_free");
+
     public override LevelSkills SkillsOf(int levelId) =>
         ConfActiveInfo.Get(levelId) is { } level ? new(level.battleSkill, level.battleSkill2, level.manaMax) : default;
 
