@@ -125,11 +125,13 @@ sealed class LocalAccounts
     void AddRow(ServiceDialog dialog, Transform template, ServiceState.Account account)
     {
         var row = template.SceneObject.Copy(template.Parent!).Transform;
-        row.Find("Player")!.GetComponent<Text>()!.Content =
-            account.Player == null ? Game.Text("service_accounts_nameless") : PlayerText.Plain(account.Player);
+        row.Find("Player")!.GetComponent<Text>()!.ShowName(account.Player ?? Game.Text("service_accounts_nameless"));
         var names = string.Join(", ", (account.Names ?? []).OrderBy(static n => n.Key).Select(static n => PlayerText.Plain(n.Value)));
-        row.Find("Details")!.GetComponent<Text>()!.Content =
-            (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "");
+        row.Find("Details")!
+            .GetComponent<Text>()!
+            .ShowTyped(
+                (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "")
+            );
         var isCurrent = account.UserId == Current.UserId;
         row.Find("Current")!.SceneObject.SetActive(isCurrent);
         row.Find("Play")!.SceneObject.SetActive(!isCurrent);

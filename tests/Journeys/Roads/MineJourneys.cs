@@ -290,6 +290,12 @@ public sealed class MineJourneys : Journey
         SeeNo("warn");
         Drag("Rect_Player/ScrollView", new Vector2(700, 0));
         SeeTeam(1);
+
+        GoHome();
+        Speak("Français");
+        EnterMines();
+        Tap("Reports");
+        See(ConfKey.Get("UI_Windows_Minewar_defender_npc")!.French);
     }
 
     [Journey]

@@ -43,14 +43,6 @@ public sealed class SettingsJourneys : Journey
         var marks = Target.Of<QuestMapActiveLevelItemScript>().Find().ConvertAll(static at => at.GetComponent<QuestMapItemScript>()!);
         Assert.NotEmpty(marks);
         Assert.All(marks, static mark => Assert.Equal(mark.m_QuestInfo!.Name, mark.Text_Name.Content));
-
-        void Speak(string language)
-        {
-            Tap("Button_Setting");
-            Tap("Language");
-            Tap(language);
-            Back();
-        }
     }
 
     [Journey]
@@ -105,7 +97,7 @@ public sealed class SettingsJourneys : Journey
         Tap("Button_Setting");
         Tap("Connect");
         Tap("GameButton_FaceBook");
-        Type("Name", "Rusty");
+        Type("Name", new string('W', 24));
         Tap("AccountName/Connect");
         See("Your account is connected. Here are your gems.");
         Picture("connected");
@@ -119,6 +111,10 @@ public sealed class SettingsJourneys : Journey
         Tap("Window_TwiceNotarizeForFaceBookScript/GameButton_FaceBook");
         SeeNo("Your account is connected. Here are your gems.");
         See("Disconnect");
+        Tap("Switch account");
+        Tap("GameButton_FB");
+        Picture("the accounts");
+        Tap("AccountList/Close");
         GoHome();
         Assert.Equal(ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER"), Gems);
     }

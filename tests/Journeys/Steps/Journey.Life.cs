@@ -121,6 +121,15 @@ public abstract partial class Journey
             GoHome();
     }
 
+    /// <summary>From home or a map.</summary>
+    protected void Speak(string language)
+    {
+        Tap("Button_Setting");
+        Tap("Language");
+        Tap(language);
+        Back();
+    }
+
     /// <summary>Ends game and servers and starts both again, with nothing but their files.</summary>
     protected void Restart()
     {

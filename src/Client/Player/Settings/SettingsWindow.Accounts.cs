@@ -42,10 +42,11 @@ public partial class SettingsWindow
         Text_Offer.SetI18N(HasFacebook ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
         Text_FbBig.SceneObject.SetActive(!offersGems);
         Text_FbBig.SetI18N(HasFacebook ? "game_setting_btn_facebook_disconnect" : "game_setting_btn_facebook_connect");
-        Text_FaceBook.Content =
-            HasFacebook ? TextOf("game_setting_desc_006", PlayerText.Plain(Player.FBName))
+        Text_FaceBook.ShowName(
+            HasFacebook ? TextOf("game_setting_desc_006", Player.FBName)
             : offersGems ? TextOf("game_setting_btn_facebook_getrewards")
-            : TextOf("game_setting_btn_facebook_status_disconnected");
+            : TextOf("game_setting_btn_facebook_status_disconnected")
+        );
     }
 
     void SwitchBtnDisable() => GameButton_Switch.SetButtonEnable(false);

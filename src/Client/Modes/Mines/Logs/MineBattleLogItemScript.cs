@@ -18,7 +18,8 @@ public class MineBattleLogItemScript : Component
     {
         log = entry;
         badge.Show(new(log.targetName, log.imageId, log.avatarInfo, log.targetMedal));
-        playerNameText.ShowName(log.targetName);
+        // The guards' name was noted in the language of that day.
+        playerNameText.ShowName(log.isRobot ? TextOf("UI_Windows_Minewar_defender_npc") : log.targetName);
         TimedWords.Show(timeText, () => TimeHelper.Ago(log.createTime));
         placeText.Content = ConfMineTemplate.Get(log.mineSn) is { } kind
             ? TextOf("UI_Windows_Minewar_battle_record_location", kind.level, TextOf(kind.name))
