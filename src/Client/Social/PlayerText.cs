@@ -27,7 +27,7 @@ public static class PlayerText
         label.Content = text;
     }
 
-    /// <summary>A chat message as it may be shown, for a text that has the chat's sprites.</summary>
+    /// <summary>A message, notice or letter as it may be shown, for a text that has the chat's sprites.</summary>
     public static string Message(string content) =>
         ConfEmoji.array.Aggregate(
             Plain(WithCodes(Masked(content)).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)),

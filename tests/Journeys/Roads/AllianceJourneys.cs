@@ -133,7 +133,7 @@ public sealed class AllianceJourneys : Journey
         Back();
         Tap("Toggle_Menu/Create");
         Type("Rect_Name/Field", "Tea <i>Party");
-        Type("Rect_Desc/Field", "We stop for tea at every milestone, and nobody is ever left behind on the road.");
+        Type("Rect_Desc/Field", "We stop for tea [smile] at every milestone, and nobody is ever left behind on the road.");
         Tap("Pattern/LeftButton");
         Drag("Symbol/Pieces", new Vector2(-150, 0));
         Tap("Type/RightButton");
@@ -147,6 +147,8 @@ public sealed class AllianceJourneys : Journey
             (Booked(player => player.Human.diamond), Model.MyAllianceInfo.IconBgId, Model.MyAllianceInfo.Type)
         );
         Assert.True(Model.MyAllianceInfo.IconId > 205);
+        See(Target.Containing("at every milestone"));
+        SeeNo(Target.Containing("[smile]"));
 
         Tap("OptionButton");
         Tap("Items/Settings");

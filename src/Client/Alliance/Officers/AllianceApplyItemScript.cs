@@ -16,7 +16,7 @@ public class AllianceApplyItemScript : Component
         tapped = onTap;
         badge.Show(letter.Look);
         Text_Name.ShowName(letter.Name);
-        Text_Request.ShowTyped(PlayerText.Plain(letter.RequestDesc));
+        Text_Request.ShowTyped(PlayerText.Message(letter.RequestDesc));
     }
 
     protected override void OnCreate()

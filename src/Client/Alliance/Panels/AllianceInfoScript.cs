@@ -27,7 +27,7 @@ public class AllianceInfoScript : Component
         banner.Show(alliance);
         allianceName.ShowName(alliance.Name);
         description.ShowTyped(
-            alliance.Desc.Length > 0 ? PlayerText.Plain(alliance.Desc)
+            alliance.Desc.Length > 0 ? PlayerText.Message(alliance.Desc)
             : isOwn && AllianceModel.Instance.MyAllianceMemberInfo.IsLeader ? TextOf("alliance_describe_it")
             : TextOf("alliance_not_described")
         );
