@@ -1,11 +1,13 @@
+using System.Collections;
+
 /// <summary>The levels of a chapter, along their road over the zoomed map.</summary>
 public class Window_ChapterInfoScript : BoundWindow
 {
     /// <summary>Until then the map is still on its way.</summary>
     const float ShowDelay = 0.43f;
 
-    /// <summary>Until then a change of screens covers the map in black, and the road above it would hang in the dark.</summary>
-    const float UncoverDelay = 0.25f;
+    /// <summary>By then the cover has half lifted.</summary>
+    const float UncoverDelay = 0.15f;
     const float PopSeconds = 0.1f;
     const float PopFrom = 0.97f;
 
@@ -97,13 +99,19 @@ public class Window_ChapterInfoScript : BoundWindow
     {
         Tween.StopOf(content);
         content.LocalScale = Vector3.One;
-        var isCovered = BlackTransitionsManager.Instance.State == TransitionsState.Open;
-        var isLate = param.IsEffect || isCovered;
+        var isLate = param.IsEffect || BlackTransitionsManager.Instance.State == TransitionsState.Open;
         content.SceneObject.SetActive(!isLate);
         if (isLate)
-            new Tween(PopSeconds, share => content.LocalScale = new(float.Lerp(PopFrom, 1, share)), content)
-                .SetDelay(param.IsEffect ? ShowDelay : UncoverDelay)
-                .OnStart(() => content.SceneObject.SetActive(true));
+            StartRoutine(PopUp());
+    }
+
+    /// <summary>The black cover of a change of screens lies over the map, but not over the road, which would hang in the dark.</summary>
+    IEnumerator PopUp()
+    {
+        yield return Wait.Until(static () => BlackTransitionsManager.Instance.State != TransitionsState.Open);
+        new Tween(PopSeconds, share => content.LocalScale = new(float.Lerp(PopFrom, 1, share)), content)
+            .SetDelay(param.IsEffect ? ShowDelay : UncoverDelay)
+            .OnStart(() => content.SceneObject.SetActive(true));
     }
 
     void OnBackMapClick()
