@@ -18,8 +18,6 @@ sealed class Warden(long id, string name, double might)
     /// <summary>The most eager gets on like a player who comes every day: in so many days by two thirds of what is left.</summary>
     const double LongRoad = 60;
 
-    // the kinds of an avatar's parts
-
     int? power;
     int? powerWithGear;
 
