@@ -1,10 +1,12 @@
 /// <summary>The gift packs and avatars that the server offers this player.</summary>
 public class GiftModel : Singleton<GiftModel>, IPlayerData
 {
+    /// <summary>The avatar that stands out has it.</summary>
+    public const int FeaturedStall = 1;
+
     const string PatchClass = "Hot_Project.GiftShowQueue";
     const int Left = 1;
     const int Right = 2;
-    const int FeaturedStall = 1;
     const int GroupStall = 2;
 
     readonly Dictionary<int, DGiftInfo> giftDict = [];
@@ -115,7 +117,7 @@ public class GiftModel : Singleton<GiftModel>, IPlayerData
             _ => null,
         };
         if (redDot is { } type)
-            RedDotManager.Instance.SetPoint(type, 1, 1);
+            RedDotManager.Instance.SetPoint(type, 1, RedDotManager.Raise);
     }
 
     /// <summary>Forgets the player: the next one who logs in may not have paid yet, and the server wouldn't say so.</summary>

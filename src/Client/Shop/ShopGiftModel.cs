@@ -56,8 +56,8 @@ public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
     /// <summary>Sets the badges on the way to the bags.</summary>
     public void CountNewBags(int count)
     {
-        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBag, count, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBagButton, count, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBag, count);
+        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBagButton, count);
     }
 
     List<DiamondGiftBagInfo> Store(List<DShopGiftBag> records) =>

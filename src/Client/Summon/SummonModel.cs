@@ -158,7 +158,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         return Pools.Select(RowOf).GroupBy(static pool => pool.tokenSn).Sum(static pools => pools.Max(SummonPools.TokenPulls)) + free;
     }
 
-    public void RefreshRedDot() => RedDotManager.Instance.SetPoint(RedDotType.Summon, GetFreeSummonNum(), 0);
+    public void RefreshRedDot() => RedDotManager.Instance.SetPoint(RedDotType.Summon, GetFreeSummonNum());
 
     /// <summary>Counts the records' times down, by the server's clock.</summary>
     void OnUpdate()

@@ -126,7 +126,7 @@ static class FeatureGuides
     static void CallToHeroes()
     {
         if ((IsDue(Learning) || IsDue(Ascending)) && RedDotManager.Instance.GetPoint(RedDotType.Hero) == 0)
-            RedDotManager.Instance.SetPoint(RedDotType.Hero, 1, 0);
+            RedDotManager.Instance.SetPoint(RedDotType.Hero, 1);
 
         static bool IsDue(int lesson) => !GuideProgress.IsDone(lesson) && GuideConditions.AllowStep(lesson);
     }

@@ -36,9 +36,9 @@ sealed class Hud : GalleryScene
 
         hotMgr.Init();
         hotMgr.appdomain!.Instantiate<UIView>("Hot_Project.Windows_MainUIScript").Show(canvas);
-        RedDotManager.Instance.SetPoint(RedDotType.Task, 3, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.Email, 1, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.Hero, 12, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Task, 3);
+        RedDotManager.Instance.SetPoint(RedDotType.Email, 1);
+        RedDotManager.Instance.SetPoint(RedDotType.Hero, 12);
         if (Arguments is ["aside", ..])
             NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
     }

@@ -37,7 +37,7 @@ public static class AllianceNoticeMarks
     {
         if (!isNew || WindowManager.CurrentWindow != WindowType.Window_AllianceNotice)
             IsFolded = WasShown = false;
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0);
         AllianceModel.Instance.MyAllianceData.SetMemberRequestRedDot();
     }
 }

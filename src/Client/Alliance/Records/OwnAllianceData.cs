@@ -53,8 +53,8 @@ public class OwnAllianceData : AllianceData
     {
         var dots = RedDotManager.Instance;
         var unread = dots.GetPoint(RedDotType.AllianceMeeageChat) + m_AllianceChatNum;
-        dots.SetPoint(RedDotType.Alliance, unread + (AllianceSelfInfo.IsOfficer ? GetMemberRequestCount() : 0), 0);
-        dots.SetPoint(RedDotType.AllianceChat, unread, 0);
+        dots.SetPoint(RedDotType.Alliance, unread + (AllianceSelfInfo.IsOfficer ? GetMemberRequestCount() : 0));
+        dots.SetPoint(RedDotType.AllianceChat, unread);
     }
 
     public void Clear()
@@ -65,7 +65,7 @@ public class OwnAllianceData : AllianceData
         AllianceTitanData.SetAllianceTitanData(null);
         AllinaceWarData.Clear();
         EditTeamNewModel.Instance.SetAllianceWarAtkTeamUsedHero([]);
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0);
         SetAllianceChatRedDot(0);
     }
 

@@ -6,11 +6,11 @@ public static class GotoUtil
     /// <summary>The screen needs this long to settle before something on it can be pointed at.</summary>
     const float ArrivalSeconds = 0.15f;
 
-    const int PointMainButton = 2000001;
-    const int PointQuests = 2000011;
-    const int PointForge = 2000031;
-    const int PointTrainingCamp = 2000041;
-    const int PointHero = 2000051;
+    const int PointMainButton = GuideId.Guide_2000001;
+    const int PointQuests = GuideId.Guide_2000011;
+    const int PointForge = GuideId.Guide_2000031;
+    const int PointTrainingCamp = GuideId.Guide_2000041;
+    const int PointHero = GuideId.Guide_2000051;
     const int PointTalents = GuideId.ChapterGuideStartId + 1;
 
     static bool IsOnWayHome => JumpManager.Instance.ChangeToScreen == ScreenType.HOME_SCREEN;
@@ -63,7 +63,8 @@ public static class GotoUtil
                 JumpManager.Instance.EnterMapScreen(false, 0, false);
                 break;
         }
-        if (guideId != 0 && !GuideManager.Instance.SetAccwiz(guideId) && guideId == PointTalents && !HasTalentedHero())
+        var isGuided = guideId != 0 && GuideManager.Instance.SetAccwiz(guideId);
+        if (!isGuided && guideId == PointTalents && !HasTalentedHero())
             Dialogs.Toast("UI_Window_talentgrid_select_hero_reason_under2");
     }
 

@@ -2,8 +2,8 @@
 public sealed class TutorialLine(BattleStart start) : IBattleLine
 {
     /// <summary>The step that ends the prologue, and the one with which the tutorial goes on.</summary>
-    const int LastPrologueStep = 20006;
-    const int StepAfterPrologue = 30001;
+    const int LastPrologueStep = GuideId.Guide_20006;
+    const int StepAfterPrologue = GuideId.Guide_30001;
 
     readonly BattleKind kind = BattleKinds.Of(start.Type)!;
 

@@ -6,7 +6,7 @@ public partial class ScreenBattle
     public const int ItemTargetGuide = GuideId.Guide_1030002;
 
     /// <summary>The item and the level with which the tutorial shows how items are used.</summary>
-    public const int GuideItem = 601;
+    public const int GuideItem = GuideId.Guide_BattleItemId;
 
     const int ItemGuideLevel = 10201;
     const int FirstComboSound = 11;

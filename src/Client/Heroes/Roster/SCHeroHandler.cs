@@ -25,7 +25,7 @@ public class SCHeroHandler : MessageHandler
     {
         var heroes = Known(((SCHeroInit)message).hero);
         HeroModel.Instance.Load([.. heroes.Select(static hero => hero.ID)], [.. heroes]);
-        RedDotManager.Instance.SetPoint(RedDotType.Hero, heroes.Count(static hero => hero.IsNew), 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Hero, heroes.Count(static hero => hero.IsNew));
     }
 
     public void OnSCHeroUpdate(object message)
@@ -36,7 +36,7 @@ public class SCHeroHandler : MessageHandler
         {
             store.Add(hero.ID, hero);
             if (hero.IsNew)
-                RedDotManager.Instance.SetPoint(RedDotType.Hero, 1, 1);
+                RedDotManager.Instance.SetPoint(RedDotType.Hero, 1, RedDotManager.Raise);
         }
         foreach (var id in update.del)
             store.Remove(id);

@@ -168,6 +168,6 @@ public class Window_HeroListScript : BoundWindow
     {
         CommonUtil.ClearRedPoint(SeenThings.Heroes);
         HeroModel.Instance.ClearNewState();
-        RedDotManager.Instance.SetPoint(RedDotType.Hero, 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Hero, 0);
     }
 }

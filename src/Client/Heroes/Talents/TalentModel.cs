@@ -19,7 +19,7 @@ public class TalentModel : Singleton<TalentModel>
     public const int HeroOpenTalentRankLevel = 2;
 
     const int StrongholdOfStory = 10;
-    const int Story = 1060001;
+    const int Story = GuideId.Guide_1060001;
 
     Dictionary<int, TalentTreeData>? talentTreeDict;
 

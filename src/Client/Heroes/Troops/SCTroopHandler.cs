@@ -14,7 +14,7 @@ public class SCTroopHandler : MessageHandler
     public void OnSCTroopInit(object message)
     {
         var troops = ((SCTroopInit)message).troops.ConvertAll(ToTroop);
-        ChangeBadge(troops.Count(static troop => troop.IsNew), 1);
+        ChangeBadge(troops.Count(static troop => troop.IsNew), RedDotManager.Raise);
         TroopModel.Instance.Load([.. troops.Select(static troop => troop.ID)], [.. troops]);
     }
 
@@ -25,12 +25,12 @@ public class SCTroopHandler : MessageHandler
         foreach (var troop in update.add.ConvertAll(ToTroop))
         {
             store.Add(troop.ID, troop);
-            ChangeBadge(1, 1);
+            ChangeBadge(1, RedDotManager.Raise);
         }
         foreach (var id in update.del)
         {
             if (store.GetDataByKey(id) is { IsNew: true })
-                ChangeBadge(1, -1);
+                ChangeBadge(1, RedDotManager.Lower);
             store.Remove(id);
         }
         foreach (var troop in update.mod.ConvertAll(ToTroop))

@@ -2,7 +2,7 @@
 public class HomeGasonlineMgr(Transform place, Image bus) : IHomePart
 {
     const int FlyingCans = 5;
-    const int BusIsRepaired = 100411;
+    const int BusIsRepaired = GuideId.Guide_SchoolOld;
 
     readonly BuildingBalloonMgr m_BalloonMgr = new(place);
 

@@ -3,7 +3,7 @@
 /// </summary>
 public class BuildingClickLogic
 {
-    const int PlotsAreShut = 100410;
+    const int PlotsAreShut = GuideId.Guide_SUMMONUI;
 
     readonly BuildingMgr buildingMgr;
     bool isRelocate;

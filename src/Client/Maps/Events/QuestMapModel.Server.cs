@@ -3,10 +3,6 @@ using Orvex.Net;
 // What the server tells of events.
 public partial class QuestMapModel
 {
-    const int SetDot = 0;
-    const int AddToDot = 1;
-    const int TakeFromDot = -1;
-
     public void SCActivityBarrierInit(SCActivityBarrierInit message)
     {
         m_QuestInfoDict.Clear();
@@ -14,7 +10,7 @@ public partial class QuestMapModel
         CurBabylonTowerInfo = null;
         CurSpecialQuestInfo = null;
         questRedDot = message.infos.ConvertAll(Store).Count(static quest => quest.IsNew);
-        RedDotManager.Instance.SetPoint(RedDotType.Quests, questRedDot, SetDot);
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, questRedDot);
         NotificationManager.Instance.Notify(ApplicationCMD.QUEST_LIST);
     }
 
@@ -48,7 +44,7 @@ public partial class QuestMapModel
         if (quest.IsNew)
         {
             questRedDot = Math.Max(questRedDot - 1, 0);
-            RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, TakeFromDot);
+            RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, RedDotManager.Lower);
         }
         NotificationManager.Instance.Notify(ApplicationCMD.QUEST_DEL, quest.Id);
 
@@ -182,7 +178,7 @@ public partial class QuestMapModel
     void CountNew()
     {
         questRedDot++;
-        RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, AddToDot);
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, RedDotManager.Raise);
     }
 
     static ConfActiveInfo? LevelOf(ILevelBattle? info) => info == null ? null : ConfActiveInfo.Get(info.levelId);

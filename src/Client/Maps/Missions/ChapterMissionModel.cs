@@ -64,7 +64,7 @@ public class ChapterMissionModel : Singleton<ChapterMissionModel>, IPlayerData
         _chapterInfo = news;
         if (isNewChapter)
             NotificationManager.Instance.Notify(ApplicationCMD.OnNewChapterOpen);
-        RedDotManager.Instance.SetPoint(RedDotType.ChapterMission, GetRedDotCount(out _), 0);
+        RedDotManager.Instance.SetPoint(RedDotType.ChapterMission, GetRedDotCount(out _));
         if (news.reward is { } reward)
             ShowBonusUI(reward, isNewChapter);
         NotificationManager.Instance.Notify(ApplicationCMD.OnChapterMissionSync);

@@ -121,7 +121,7 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
     }
 
     void CountClaimable() =>
-        RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable) + boxMissonDic.Values.Count(IsFull), 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable) + boxMissonDic.Values.Count(IsFull));
 
     void SetBoxes(List<DBoxMission> boxes)
     {

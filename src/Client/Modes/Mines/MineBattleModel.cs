@@ -1,8 +1,6 @@
 /// <summary>The mine war as the client knows it: the player's teams and cart, the activity, and whom they are about to fight.</summary>
 public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 {
-    const int SetDot = 0;
-
     /// <summary>Null until the login has brought it.</summary>
     public DMineCarInfo? mMineCarInfo { get; private set; }
 
@@ -95,10 +93,10 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
     public void SetRedDot()
     {
         var dots = RedDotManager.Instance;
-        dots.SetPoint(RedDotType.Quests, newAddLog + QuestMapModel.Instance.questRedDot, SetDot);
-        dots.SetPoint(RedDotType.QuestsMineWar, newAddLog, SetDot);
-        dots.SetPoint(RedDotType.QuestsMineLog, newAddLog, SetDot);
-        dots.SetPoint(RedDotType.QuestsMapMineWar, newAddLog, SetDot);
+        dots.SetPoint(RedDotType.Quests, newAddLog + QuestMapModel.Instance.questRedDot);
+        dots.SetPoint(RedDotType.QuestsMineWar, newAddLog);
+        dots.SetPoint(RedDotType.QuestsMineLog, newAddLog);
+        dots.SetPoint(RedDotType.QuestsMapMineWar, newAddLog);
     }
 
     /// <summary>What the windows have chosen stays: the line may be lost in the middle of a battle.</summary>

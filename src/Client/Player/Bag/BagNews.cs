@@ -44,7 +44,7 @@ public static class BagNews
 
     static int Set(int dot, int count)
     {
-        RedDotManager.Instance.SetPoint(dot, count, 0);
+        RedDotManager.Instance.SetPoint(dot, count);
         return count;
     }
 }

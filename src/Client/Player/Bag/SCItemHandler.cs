@@ -16,7 +16,7 @@ public class SCItemHandler : MessageHandler
     public void OnSCItemInit(object message)
     {
         var items = ((SCItemInit)message).items.ConvertAll(ToItem);
-        RedDotManager.Instance.SetPoint(RedDotType.Bag, items.Count(static item => item.CountsAsNew), 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Bag, items.Count(static item => item.CountsAsNew));
         ItemModel.Instance.Load([.. items.Select(static item => item.ID)], [.. items]);
     }
 
@@ -27,7 +27,7 @@ public class SCItemHandler : MessageHandler
         foreach (var added in change.add)
         {
             bag.Add(added.sn, ToItem(added));
-            ChangeBadge(1);
+            ChangeBadge(RedDotManager.Raise);
         }
         foreach (var sn in change.del)
         {
@@ -40,7 +40,7 @@ public class SCItemHandler : MessageHandler
             var item = ToItem(info);
             bag.UpdateData(info.sn, item);
             if (item.NewAmount != 0)
-                ChangeBadge(1);
+                ChangeBadge(RedDotManager.Raise);
         }
         NotificationManager.Instance.Notify(ApplicationCMD.SCItemChange);
     }
@@ -70,8 +70,8 @@ public class SCItemHandler : MessageHandler
     static void ForgetNew(ItemModel bag, int sn)
     {
         if (bag.GetDataByKey(sn) is { CountsAsNew: true })
-            ChangeBadge(-1);
+            ChangeBadge(RedDotManager.Lower);
     }
 
-    static void ChangeBadge(int by) => RedDotManager.Instance.SetPoint(RedDotType.Bag, 1, by);
+    static void ChangeBadge(int state) => RedDotManager.Instance.SetPoint(RedDotType.Bag, 1, state);
 }

@@ -65,7 +65,7 @@ public class Window_SetHeadScript : BoundWindow
         isLeaving = false;
         slide.onFinished -= closeUI;
         foreach (var type in dots.Keys)
-            RedDotManager.Instance.SetPoint(type, 0, 0);
+            RedDotManager.Instance.SetPoint(type, 0);
         EventHelper.Instance.Do(param.ac2);
     }
 

@@ -3,7 +3,7 @@ public class InviteModel : Singleton<InviteModel>, IPlayerData
 {
     const int RewardLevel = 5;
     const int PointerLevel = 10;
-    const int InvitePointer = 1070001;
+    const int InvitePointer = GuideId.Guide_1070001;
 
     /// <summary>The player who has invited this one; 0 when nobody has.</summary>
     public long introducer;

@@ -4,8 +4,6 @@ using Orvex.Net;
 public class Window_RewardVideo : AdvertWindow
 {
     const string ShownSetting = "RewardVideoShow";
-    const int OpenSound = 2003;
-    const int TapSound = 2002;
     const int SwitchedEvent = 440008;
 
     /// <summary>Videos a day that open the chest.</summary>
@@ -48,7 +46,7 @@ public class Window_RewardVideo : AdvertWindow
         BindButton("Layout_Tip/Image_Icon", () => ShowTipAbove(box, 1.5f, "", "ad_video_rules_txt"));
         BindButton("Rect_Top/GameButton_Close", () =>
         {
-            SoundManager.Instance.PlaySound(TapSound);
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
             closeUI();
         });
         ok.SceneObject.SetActive(false);
@@ -58,7 +56,7 @@ public class Window_RewardVideo : AdvertWindow
     protected override void initUI()
     {
         baseAdTimes = AdvertRules.VideosToBox;
-        SoundManager.Instance.PlaySound(OpenSound);
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Win);
         if (ConfDrops.Get(AdvertRules.ChestDrop) is not { } drop)
             return;
         ShowRewards(drop);
@@ -89,7 +87,7 @@ public class Window_RewardVideo : AdvertWindow
     protected override void Watch()
     {
         base.Watch();
-        SoundManager.Instance.PlaySound(TapSound);
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
     }
 
     void ShowRewards(ConfDrops drop)

@@ -58,9 +58,9 @@ public class BattlePassData
     {
         var quests = GetQuestRedPoint();
         var rewards = GetLevelRewardRedPoint();
-        RedDotManager.Instance.SetPoint(RedDotType.BattlePass_Challengs, quests, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.BattlePass_Rewards, rewards, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.BattlePass, quests + rewards, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.BattlePass_Challengs, quests);
+        RedDotManager.Instance.SetPoint(RedDotType.BattlePass_Rewards, rewards);
+        RedDotManager.Instance.SetPoint(RedDotType.BattlePass, quests + rewards);
     }
 
     public static BattlePassData Of(SCActivityBattlepassInit init)

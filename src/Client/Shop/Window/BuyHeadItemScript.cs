@@ -1,8 +1,6 @@
 /// <summary>A portrait, a frame or a pin on sale.</summary>
 public class BuyHeadItemScript : Component
 {
-    const int FeaturedStall = 1;
-
     // The template sets these.
     public Text Text_Title = null!;
     public Text Text_Name = null!;
@@ -22,7 +20,7 @@ public class BuyHeadItemScript : Component
     public void SetData(DAvatarGiftInfo offer)
     {
         m_DAvatarGiftInfo = offer;
-        if (offer.stall == FeaturedStall)
+        if (offer.stall == GiftModel.FeaturedStall)
             Text_Title.SetI18N("avater_shop_title_001");
         else
             Text_Title.SetI18N("avater_shop_title_002", offer.location - 1);

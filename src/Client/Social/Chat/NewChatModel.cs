@@ -68,7 +68,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     public void MarkAllianceChatRead()
     {
         allianceUnread = 0;
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0);
         TellUnread();
     }
 

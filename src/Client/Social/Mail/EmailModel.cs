@@ -75,8 +75,8 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
     void Changed()
     {
         var dots = RedDotManager.Instance;
-        dots.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == MailStatus.Unread), 0);
-        dots.SetPoint(RedDotType.EmailGifts, GetAllValues().Count(static mail => mail.State == MailStatus.Read && mail.HoldsGift), 0);
+        dots.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == MailStatus.Unread));
+        dots.SetPoint(RedDotType.EmailGifts, GetAllValues().Count(static mail => mail.State == MailStatus.Read && mail.HoldsGift));
         EventHelper.Instance.Do(UpDateData);
     }
 

@@ -2,7 +2,7 @@
 public class ItemForEditTeamListItem_New : BattleItemFace
 {
     /// <summary>The item that the tutorial has the player pack.</summary>
-    public const int GuideItem = 601;
+    public const int GuideItem = GuideId.Guide_BattleItemId;
 
     public GameButton Image_Bg = null!;
     public GameButton GameButton_Introduce = null!;

@@ -143,7 +143,7 @@ public class AllianceWarInfo(AllianceData owner)
     public void UpdateWarRedPoint()
     {
         var isNeeded = LacksDefence || WarStage == BattleBegan && !Spectator && CurEnergy > 0;
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceWar, isNeeded ? 1 : 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceWar, isNeeded ? 1 : 0);
     }
 
     /// <summary>Keeps on the device in which slot of the map each member of a side stands.</summary>

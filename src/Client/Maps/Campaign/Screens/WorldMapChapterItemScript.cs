@@ -1,8 +1,6 @@
 /// <summary>A chapter on a map: its entrance, or a lock with its name and the time until it opens.</summary>
 public class WorldMapChapterItemScript : Component
 {
-    const int TapSound = 2002;
-
     public CanvasGroup Group = null!;
     public SceneObject Rect_Entrance = null!;
     public ChapterItemButtonScript ChapterItemButton = null!;
@@ -61,7 +59,7 @@ public class WorldMapChapterItemScript : Component
             TellWhyNot();
             return;
         }
-        SoundManager.Instance.PlaySound(TapSound);
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
         m_Callback?.Invoke();
     }
 

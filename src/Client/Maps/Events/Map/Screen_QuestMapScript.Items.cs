@@ -42,7 +42,7 @@ public partial class Screen_QuestMapScript
             item.CrossFadeAlpha(value, play, FadeSeconds);
         // The mine war's badge stands still while an event's levels show.
         if (value == 1)
-            RedDotManager.Instance.SetPoint(RedDotType.QuestsMapMineWar, MineBattleModel.Instance.newAddLog, SetDot);
+            RedDotManager.Instance.SetPoint(RedDotType.QuestsMapMineWar, MineBattleModel.Instance.newAddLog);
     }
 
     void OnQuestAdd(object? value)

@@ -3,7 +3,6 @@ public partial class Screen_QuestMapScript : UIScreen
 {
     /// <summary>It is large, so the screen holds it only while it is open.</summary>
     const string Picture = "map_events";
-    const int SetDot = 0;
     const int MineWarHub = 1;
     const float NearScale = 2;
     const float FadeSeconds = 0.2f;
@@ -46,7 +45,7 @@ public partial class Screen_QuestMapScript : UIScreen
     {
         base.OnOpen();
         Model.questRedDot = 0;
-        RedDotManager.Instance.SetPoint(RedDotType.Quests, MineBattleModel.Instance.newAddLog, SetDot);
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, MineBattleModel.Instance.newAddLog);
         Rect_MapImage.Sprite = AssetManager.Instance.LoadSpriteItem(Picture, Picture);
         m_ScreenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = m_ScreenMoveCtl;

@@ -1,6 +1,9 @@
 /// <summary>Counts what is new for the player, by kind, and keeps the badges that show it.</summary>
 public class RedDotManager : Singleton<RedDotManager>
 {
+    public const int Replace = 0;
+    public const int Raise = 1;
+    public const int Lower = -1;
     const int Largest = 99;
 
     readonly Dictionary<int, int> pointNumDict = [];
@@ -11,18 +14,18 @@ public class RedDotManager : Singleton<RedDotManager>
     public int GetPoint(int type) =>
         Math.Min(groupDic.TryGetValue(type, out var members) ? members.Sum(GetPoint) : pointNumDict.GetValueOrDefault(type), Largest);
 
-    /// <param name="state">-1 takes the number away, 0 sets it, 1 adds it.</param>
-    public void SetPoint(int type, int num, int state)
+    /// <param name="state"><see cref="Raise"/> or <see cref="Lower"/> changes the count of the kind by the number.</param>
+    public void SetPoint(int type, int num, int state = Replace)
     {
         if (pointNumDict.TryGetValue(type, out var old))
             pointNumDict[type] = state switch
             {
-                -1 => Math.Max(old - num, 0),
-                0 => num,
-                1 => old + num,
+                Lower => Math.Max(old - num, 0),
+                Replace => num,
+                Raise => old + num,
                 _ => old,
             };
-        else if (state != -1)
+        else if (state != Lower)
             pointNumDict[type] = num;
         foreach (var (shown, badges) in pointObjDict)
         {
@@ -39,7 +42,7 @@ public class RedDotManager : Singleton<RedDotManager>
     public void ResetPoints()
     {
         foreach (var type in pointNumDict.Keys.ToArray())
-            SetPoint(type, 0, 0);
+            SetPoint(type, 0);
     }
 
     /// <summary>Makes a kind the sum of others. A group must not contain itself.</summary>
