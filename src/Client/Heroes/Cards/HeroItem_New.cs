@@ -3,9 +3,6 @@ using static OpenHeroInfoType;
 /// <summary>The card of a hero in every list and picker, 196 by 320. Cards are used again, so a fill sets all that shows.</summary>
 public partial class HeroItem_New : Follower
 {
-    const float RankStep = 15;
-    const float RankPadding = 10;
-
     public GameButton GameButton_HeroInfo = null!;
     public GameButton GameButton_Question = null!;
     public GameButton GameButton_Down = null!;
@@ -129,9 +126,7 @@ public partial class HeroItem_New : Follower
     void ShowRank(HeroData hero)
     {
         Rect_ExpCard.SetActive(hero.IsExpCard);
-        blackRankTf.SceneObject.SetActive(!hero.IsExpCard);
-        blackRankTf.Size = blackRankTf.Size with { Y = RankStep * hero.ConfHero.maxTitle + RankPadding };
-        Rect_Rank.Show(hero.Dhero.rank, hero.ConfHero.maxTitle);
+        Rect_Rank.ShowOn(blackRankTf, hero);
         Image_TalentLevel.SetActive(hero.Dhero.talents.Count > 0 && TalentModel.Instance.TalentSwitch);
         Text_TalentLevel.Content = $"{hero.Dhero.talents.Count}";
     }

@@ -3,7 +3,7 @@ using static TalentModel;
 // What artifact, talents and troop add to a player's hero.
 public abstract partial class BattleHuman
 {
-    const int FULL_PERCENT = 100;
+    const int FULL_PERCENT = BattleUtils.FULL_PERCENT;
 
     public int CritAdd;
     public int ReviceAdd;

@@ -3,9 +3,6 @@ using static OpenHeroInfoType;
 /// <summary>One place of a team, empty or with its hero, 184 by 196. Its style is "slot-card".</summary>
 public class RaidsHeroItemInfoScript : Component
 {
-    const float RankStep = 15;
-    const float RankPadding = 10;
-
     public GameButton GameButton_HeroInfo = null!;
     public GameButton GameButton_NoData = null!;
     public Image Image_Bg = null!;
@@ -77,9 +74,7 @@ public class RaidsHeroItemInfoScript : Component
 
     void ShowRank(HeroData hero)
     {
-        blackRankTf.SceneObject.SetActive(!hero.IsExpCard);
-        blackRankTf.Size = blackRankTf.Size with { Y = RankStep * hero.ConfHero.maxTitle + RankPadding };
-        Rect_Rank.Show(hero.Dhero.rank, hero.ConfHero.maxTitle);
+        Rect_Rank.ShowOn(blackRankTf, hero);
         Image_TalentLevel.SetActive(hero.Dhero.talents.Count > 0 && TalentModel.Instance.TalentSwitch);
         Text_TalentLevel.Content = $"{hero.Dhero.talents.Count}";
     }
