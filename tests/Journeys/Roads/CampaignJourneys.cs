@@ -96,7 +96,11 @@ public sealed class CampaignJourneys : Journey
         Tap("GameButton_Use");
         See("Too few tickets");
         Tap("OK");
+        OnServers("the player is tired", static player => player.Human.pveEnergy = 0);
         Tap("GameButton_AutoFight");
+        Assert.Equal(Prices.Red, PriceColour());
+        LetPass(hours: 3);
+        Assert.Equal(Prices.Cream, PriceColour());
         Tap("GameButton_AddNum");
         var energy = PlayerModel.Instance.PveEnergy;
         Tap("GameButton_Use");
@@ -105,6 +109,8 @@ public sealed class CampaignJourneys : Journey
         Picture("the sweep's loot");
         Tap("Next");
         See(LevelOnMap(10102));
+
+        static Color PriceColour() => Named("GameButton_Use/Energy/Text").Find()[0].GetComponent<Text>()!.Color;
     }
 
     [Journey]

@@ -38,6 +38,12 @@ public class Window_UseLootTicketsScript : DialogWindow
 
     protected override void TakeData(object? data) => pitchNum = 1;
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, initUI);
+    }
+
     protected override void initUI()
     {
         Bind<Text>("Image_Bg/Text_Nums").Content = $"x{haveLootNum}";
