@@ -145,7 +145,8 @@ public sealed class SummonJourneys : Journey
         Picture("sold out");
     }
 
-    [Journey(EndedBy = Interruption.Line | Interruption.Midnight | Interruption.News)]
+    /// <summary>After a while another card is in the middle, and opens another window.</summary>
+    [Journey(EndedBy = Interruption.Line | Interruption.Sleep | Interruption.Midnight | Interruption.News)]
     public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()
     {
         Start(Gm.Level(12));
