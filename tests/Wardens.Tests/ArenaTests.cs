@@ -39,6 +39,18 @@ public class ArenaTests : LonePlayerTest
     }
 
     [Fact]
+    public async Task Nobody_is_raided_by_an_ally()
+    {
+        await Join("Kettle On");
+        Servers.Change(Ada, player =>
+        {
+            var raider = Opponents.EqualsOf(player)[0];
+            Alliances.Admit(player.World.Player(raider.Id), Alliances.Of(player)!);
+            Assert.DoesNotContain(raider, Opponents.EqualsOf(player));
+        });
+    }
+
+    [Fact]
     public async Task An_opponent_stays_until_they_are_fought_or_another_is_paid_for()
     {
         var first = await Match(Raid);

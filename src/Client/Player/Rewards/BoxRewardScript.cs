@@ -9,10 +9,15 @@ public class BoxRewardScript : CommonItemScript
     const float WideGap = 30;
 
     /// <summary>Five still stand side by side.</summary>
+    const int MostSideBySide = 5;
     const float NarrowGap = 16;
+
+    /// <summary>Of more, one is cut at the edge, so that the row is seen to go on.</summary>
+    const float TightGap = 7;
 
     static readonly Vector2 wideCell = new(180, 278);
     static readonly Vector2 narrowCell = new(160, 278);
+    static readonly Vector2 tightCell = new(150, 278);
 
     public ScrollViewLoop? Scroll_Rewards;
     public GridLayout? ContentGrid;
@@ -79,8 +84,13 @@ public class BoxRewardScript : CommonItemScript
     /// <summary>A few cells stand in the middle, from the first one on; many are smaller and can be scrolled.</summary>
     void FitCells(int count)
     {
-        (ContentGrid!.CellSize, ContentGrid.Spacing) =
-            count > CellsInSight ? (narrowCell, new Vector2(NarrowGap, 0)) : (wideCell, new Vector2(WideGap, 0));
+        (ContentGrid!.CellSize, var gap) = count switch
+        {
+            <= CellsInSight => (wideCell, WideGap),
+            <= MostSideBySide => (narrowCell, NarrowGap),
+            _ => (tightCell, TightGap),
+        };
+        ContentGrid.Spacing = new(gap, 0);
         var width = WidthOf(count);
         Content.Size = Content.Size with { X = MathF.Max(width, View.Size.X) };
         var room = count > CellsInSight ? 0 : Content.Size.X - width;

@@ -59,6 +59,9 @@ sealed class Alliances : Domain
     /// <summary>The player's alliance, or null.</summary>
     public static Alliance? Of(Player player) => player.World.Alliance(player.Get<MembershipState>().Alliance);
 
+    /// <summary>Allies leave each other's home and mines alone.</summary>
+    public static bool AreAllies(Player player, long other) => Of(player)?.Member(other) != null;
+
     /// <summary>Tells a player now, or when they come back.</summary>
     public static void Notify(Player player, AllianceNotice type, params string[] parameters)
     {

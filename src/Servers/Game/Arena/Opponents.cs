@@ -48,7 +48,14 @@ static class Opponents
             .OrderBy(warden => Math.Abs(warden.Power - Math.Clamp(warden.Power, Weakest * power, Strongest * power)))
             .ThenBy(warden => Math.Abs(warden.Medals - (medals - Lead)));
 
-    public static List<Warden> EqualsOf(Player player) => [.. Population.Near(player.World, Handicap * HeroPower.Of(player), Neighbours)];
+    /// <summary>Those who may raid the player: wardens of their strength, but none of their allies.</summary>
+    public static List<Warden> EqualsOf(Player player) =>
+        [
+            .. Population
+                .Near(player.World, Handicap * HeroPower.Of(player))
+                .Where(warden => !Alliances.AreAllies(player, warden.Id))
+                .Take(Neighbours),
+        ];
 
     public static Player? FindForOutpost(Player player, List<long> shunned) =>
         WardensForOutpost(Population.Of(player.World), HeroPower.WithGear(player))

@@ -59,6 +59,7 @@ static class WardenMiners
             || MineActivity.RunningAt(time) is { IsTruce: true }
             || RaidersOf(Population.Of(world), Dice.Percent(Ambition) ? claim.Power : WorthOf(mine.Kind))
                 .Where(warden => !field.Holders.Exists(other => other.Player == warden.Id))
+                .Where(warden => !Alliances.AreAllies(world.Player(claim.Player), warden.Id))
                 .Shuffled()
                 .FirstOrDefault()
                 is not { } raider

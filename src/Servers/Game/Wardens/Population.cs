@@ -31,9 +31,8 @@ sealed class Population : Domain
 
     public static bool Has(long id) => Places.Value.ContainsKey(id);
 
-    /// <summary>Those whose teams are the best match for one of that power.</summary>
-    public static IEnumerable<Warden> Near(World world, double power, int count) =>
-        Of(world).OrderBy(warden => Math.Abs(warden.Power - power)).Take(count);
+    /// <summary>First those whose teams are the best match for one of that power.</summary>
+    public static IEnumerable<Warden> Near(World world, double power) => Of(world).OrderBy(warden => Math.Abs(warden.Power - power));
 
     /// <summary>The alliances that wardens have founded and that still exist.</summary>
     public static IEnumerable<Alliance> Alliances(World world) =>
