@@ -9,10 +9,6 @@ public static class HeroRules
     const int FullyGrownFactor = 5;
     const int Certain = 100;
 
-    // What talents raise.
-    const int FlatHealth = 2;
-    const int HealthRate = 5;
-
     public static ConfHeroUpLevel? LevelRow(ConfHero kind, int rank, int level) =>
         ConfHeroUpLevel.Get(Key($"{kind.star}{rank}0{level:00}"));
 
@@ -23,6 +19,9 @@ public static class HeroRules
     /// <summary>The tree of his talents, and how much they count.</summary>
     public static ConfTalentClassRelation? TalentRow(ConfHero kind) =>
         ConfTalentClassRelation.Get(Key($"{kind.heroClass * 10}{kind.star}"));
+
+    /// <summary>What breaking up such a hero costs and brings; null when the college can't do it.</summary>
+    public static ConfDisenchantLoot? BreakUpRow(ConfHero kind, int college) => ConfDisenchantLoot.Get(college * 10 + kind.star);
 
     /// <summary>The highest level of a rank.</summary>
     public static int LevelCap(ConfHero kind, int rank) => kind.titleLv[Math.Clamp(rank, 1, kind.titleLv.Length) - 1];
@@ -61,7 +60,11 @@ public static class HeroRules
             : 0;
         if (ConfArtifacts.Get(shown.equipmentSn) is { } artifact)
             health += BaseValues.OfArtifact(artifact.hp, artifact.hpUpLv, ArtifactRules.LevelsGained(artifact, shown.equipmentLevel));
-        health = TalentRules.Raise(health, TalentRules.Sum(hero.talents, HealthRate), TalentRules.Sum(hero.talents, FlatHealth));
+        health = TalentRules.Raise(
+            health,
+            TalentRules.Sum(hero.talents, TalentRules.HealthRate),
+            TalentRules.Sum(hero.talents, TalentRules.FlatHealth)
+        );
         var troop = ConfTroops.Get(shown.troopSn) is { } row ? TroopRules.BonusRow(row, shown.troopLevel) : null;
         return Math.Max(1, (100 + (troop?.buff3 ?? 0)) * health / 100);
     }

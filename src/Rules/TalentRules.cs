@@ -1,6 +1,10 @@
 /// <summary>What the talents that a hero has learned do for him.</summary>
 public static class TalentRules
 {
+    // two of the values that they raise
+    public const int FlatHealth = 2;
+    public const int HealthRate = 5;
+
     /// <summary>The learned talents by the cells of their tree. A cell without one counts for nothing.</summary>
     public static IEnumerable<ConfTalent> Learned(List<int> cells) =>
         cells.Select(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0)).OfType<ConfTalent>();

@@ -24,7 +24,7 @@ static class Limits
         ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER") is var range && name.Length >= range[0] && Fits(name, range[1]);
 
     public static bool IsAllianceName(string name) =>
-        ConfConstants.Ints("ALLIANCE_NAME_CHARACTER_NUMBER") is var range && Width(name) >= range[0] && Fits(name, range[1]);
+        ConfConstants.Ints("ALLIANCE_NAME_CHARACTER_NUMBER") is var range && TextRules.LengthOf(name) >= range[0] && Fits(name, range[1]);
 
     /// <summary>What an alliance says of itself, or a player in a letter to one.</summary>
     public static bool IsDescription(string text) => Fits(text, ConfConstants.Ints("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER")[1]);
@@ -39,9 +39,6 @@ static class Limits
     /// <summary>A record that is kept as it came would keep the fields too that nobody here knows, however long they are.</summary>
     public static bool HasKnownFields(msg_base record) => record.GetExtensionObject(createIfMissing: false) == null;
 
-    /// <summary>What the game's text fields count: one for a plain character, two for any other and for the question mark.</summary>
-    static int Width(string text) => text.Sum(c => c < 128 && c != '?' ? 1 : 2);
-
     /// <summary>A text field that has room for one more takes a wide character too.</summary>
-    static bool Fits(string text, int width) => Width(text) <= width + 1;
+    static bool Fits(string text, int length) => TextRules.LengthOf(text) <= length + 1;
 }

@@ -6,8 +6,6 @@ public abstract class FighterTip : Component
 {
     protected static readonly Color Better = new(0.67f, 1, 0.2f);
 
-    static readonly string[] IconList = ["red", "green", "blue", "purple", "gold"];
-
     public Text HeroNameText = null!;
     public Image RelutionImg = null!;
     public SceneObject RoundImage = null!;
@@ -27,6 +25,9 @@ public abstract class FighterTip : Component
 
     protected BattleHuman Fighter { get; private set; } = null!;
 
+    /// <summary>Null for a fighter without a power bar.</summary>
+    protected ConfSkill? ActiveSkill => Fighter.getMaxPower() > 0 ? ConfSkill.Get(Fighter.GetSkillId()) : null;
+
     /// <summary>Hides the panel.</summary>
     public void SetPoolX() => SceneObject.SetActive(false);
 
@@ -36,7 +37,7 @@ public abstract class FighterTip : Component
         SceneObject.SetActive(true);
         EngineUtil.ClearChildrenImmediate(Sections);
         HeroNameText.SetI18N(nameKey);
-        RelutionImg.SetSprite(IconType.HeroTypeIcon, $"Icon_professional_{IconList[fighter.relation - 1]}");
+        RelutionImg.SetSprite(IconType.HeroTypeIcon, $"Icon_professional_{Elements.ColourOf(fighter.relation)}");
         RoundImage.SetActive(fighter is BattleEnemy);
         RoundTxt.Content = $"{(fighter as BattleEnemy)?.round}";
         HpCurTxt.Content = $"{fighter.getHp() + fighter.getShieldHp()}/{fighter.getMaxHp()}";
@@ -65,9 +66,6 @@ public abstract class FighterTip : Component
         Add(BuffInfo).Show(atlas, icon, text, rounds);
 
     protected void Line(string text) => Add(SkillInfo).SkillDes.Content = text;
-
-    /// <summary>Null for a fighter without a power bar.</summary>
-    protected ConfSkill? ActiveSkill => Fighter.getMaxPower() > 0 ? ConfSkill.Get(Fighter.GetSkillId()) : null;
 
     /// <param name="extraHurts">Whether the extra damage of a plain skill is told as damage, not as a rate.</param>
     protected void InitSkillInfo(ConfSkill skill, bool extraHurts)

@@ -5,10 +5,10 @@ public class TalentModel : Singleton<TalentModel>
     public enum StatType
     {
         AtkNum = 1,
-        HpNum = 2,
+        HpNum = TalentRules.FlatHealth,
         DefNum = 3,
         AtkRate = 4,
-        HpRate = 5,
+        HpRate = TalentRules.HealthRate,
         DefRate = 6,
         ReviceAddRate = 7,
         PowerAddRate = 8,

@@ -108,8 +108,7 @@ public class Window_HeroBreakUp : BoundWindow
 
     void SetDisenchantBtnState() => disenchantBtn.SetButtonEnable(SelectHeroDatas.Count > 0);
 
-    static ConfDisenchantLoot? LootOf(HeroData hero) =>
-        ConfDisenchantLoot.Get(TalentModel.Instance.GetCollegeBuildingLevel() * 10 + hero.ConfHero.star);
+    static ConfDisenchantLoot? LootOf(HeroData hero) => HeroRules.BreakUpRow(hero.ConfHero, TalentModel.Instance.GetCollegeBuildingLevel());
 
     static IEnumerable<string> Warnings()
     {

@@ -15,9 +15,7 @@ public class NameField : Component
 
     public string Typed => InputField_Name.Text;
 
-    /// <summary>Without regard to case, as the server does it.</summary>
-    bool IsForbidden =>
-        ConfFilterWord.array.Exists(row => row.word.Length > 0 && Typed.Contains(row.word, StringComparison.OrdinalIgnoreCase));
+    bool IsForbidden => TextRules.HasForbiddenWord(Typed);
 
     /// <summary>The least number of characters, and the greatest width.</summary>
     static int[] Limits => ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER");

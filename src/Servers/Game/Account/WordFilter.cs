@@ -3,7 +3,5 @@ namespace Kettlehelm.Servers.Game;
 static class WordFilter
 {
     /// <summary>Whether everybody may read the text.</summary>
-    public static bool Allows(string text) =>
-        !text.Any(char.IsControl)
-        && !ConfFilterWord.array.Exists(word => word.word.Length > 0 && text.Contains(word.word, StringComparison.OrdinalIgnoreCase));
+    public static bool Allows(string text) => !text.Any(char.IsControl) && !TextRules.HasForbiddenWord(text);
 }

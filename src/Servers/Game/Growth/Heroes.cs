@@ -105,13 +105,13 @@ sealed class Heroes : Domain
     {
         var bag = player.Get<HeroState>();
         var heroes = Consumable(player, bag, 0, ids);
-        var college = player.Get<HomeState>().Rows(eBuildingType.College).Max(row => (int?)row.level);
+        var college = player.Get<HomeState>().Rows(eBuildingType.College).Max(row => (int?)row.level) ?? 0;
         var bill = new Bill();
         var gain = new DDropInfo();
         foreach (var hero in heroes ?? [])
         {
             var kind = ConfHero.Get(hero.confId)!;
-            var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == college && loot.heroStar == kind.star);
+            var row = HeroRules.BreakUpRow(kind, college);
             if (
                 row == null
                 || kind.star < HeroRules.FewestStarsToBreakUp

@@ -15,8 +15,7 @@ public class ValidateInput : Component
         Tell(input == null ? 0 : GetLength(input.Text));
     }
 
-    /// <summary>A question mark counts double too: it is what ASCII shows for all that it lacks.</summary>
-    public static int GetLength(string text) => text.Sum(static c => c is '?' or > '\x7f' ? 2 : 1);
+    public static int GetLength(string text) => TextRules.LengthOf(text);
 
     protected override void OnCreate()
     {
