@@ -158,7 +158,8 @@ public sealed class OperatorJourneys : Journey
         Assert.Equal(Hunt.AllianceTitanBattleResult.Damge, ReadNumber("Panel/Damage"));
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    /// <summary>A lost line gives an ally the time to attack the same enemy.</summary>
+    [Journey(EndedBy = Interruption.Line | Interruption.Midnight)]
     public void An_attack_counts_though_wars_are_closed_meanwhile()
     {
         Start(Gm.Veteran);
