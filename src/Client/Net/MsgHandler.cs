@@ -23,8 +23,6 @@ public static class MsgHandler
     /// <summary>Binds a handler that hears of every message of that id which the game has sent.</summary>
     public static void RegSend(int id, Action<object> handler) => sentHandlers[id] = handler;
 
-    public static void UnRegSend(int id) => sentHandlers.TryRemove(id, out _);
-
     /// <summary>Whether anybody wants the server message. May be asked from any thread.</summary>
     public static bool IsRegistered(int id) => handlers.ContainsKey(id) || patchHandlers.ContainsKey(id);
 
