@@ -21,7 +21,7 @@ static class TeamRules
         );
     }
 
-    static bool IsWithin(int[] limit, int? stars) => limit is not [var most, ..] || (stars ?? 0) <= most;
+    static bool IsWithin(int[] limit, int? stars) => (stars ?? 0) <= StarLimit.Of(limit);
 
     static bool IsAmong(int[] allowed, int value) => allowed.Length == 0 || allowed.Contains(value);
 }
