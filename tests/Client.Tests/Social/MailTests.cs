@@ -65,7 +65,7 @@ public sealed class MailTests : GameTest
         Receive(new SCGainMailMessage { mailMessage = [Mail("old", 5), Mail("twin1"), Mail("twin2")] });
         var box = Show(WindowType.Window_Email);
         Assert.Equal("twin1 twin2 old", Titles(box));
-        Assert.Equal([false, false, true], Rows<EmailItemScript>(box).Select(static row => row.Text_Time.SceneObject.ActiveSelf));
+        Assert.Equal([false, false, true], Rows<EmailItemScript>(box).Select(static row => row.Text_Time.Content.Length > 0));
         Receive(Changed("twin1", MailStatus.Read));
         Receive(Changed("old", MailStatus.Deleted));
         Assert.Equal("twin1 twin2", Titles(box));

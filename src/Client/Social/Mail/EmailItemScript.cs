@@ -31,8 +31,11 @@ public class EmailItemScript : Component
         Text_SendBy.Content = mail.SenderDesc;
 
         var expiry = TimeHelper.JavaLongTimeToDateTime(mail.InvalidTimer);
-        Text_Time.SceneObject.SetActive((expiry - PlayerInfoModel.Instance.ServerTime).Days < WarningDays);
-        TimedWords.Show(Text_Time, () => TextOf("mail_main_panel_desc_002", TimeHelper.GetDateText5(expiry)));
+        TimedWords.Show(Text_Time, () =>
+            (expiry - PlayerInfoModel.Instance.ServerTime).Days < WarningDays
+                ? TextOf("mail_main_panel_desc_002", TimeHelper.GetDateText5(expiry))
+                : ""
+        );
     }
 
     protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(Open);
