@@ -1,3 +1,4 @@
+extern alias servers;
 using static eBuildingType;
 
 namespace Kettlehelm.Journeys;
@@ -185,6 +186,14 @@ public sealed class BuildingJourneys : Journey
         SeeNo("Window_BuildingOperate");
         Restart();
         Assert.Equal((1, 0, 1000), (LevelOf(ArtifactFurnace), LevelOf(Forge), Iron));
+
+        // The mine cart keeps its ore while there is no furnace.
+        LetPass(hours: 8);
+        Operate(ArtifactFurnace, eBuildSelect.Convert2);
+        Tap(Row(Forge));
+        LetPass(hours: 1);
+        See(Building(Forge));
+        Assert.InRange(Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.MineState>().Cart.storeNum), 120, 150);
     }
 
     [Journey]
