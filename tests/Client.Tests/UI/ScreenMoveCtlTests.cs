@@ -49,6 +49,30 @@ public class ScreenMoveCtlTests : WidgetTest
         Assert.Equal(rest, Shown.X);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void A_press_that_stops_a_flung_map_clicks_neither_the_ground_nor_a_chapter(float y)
+    {
+        var clicks = 0;
+        map.GetComponent<HomeScreenBg>()!.OnClick = _ => clicks++;
+        var chapter = Add<PolygonArea>(1000, 100, y: 100, parent: map);
+        chapter.Points = [new(-500, -50), new(500, -50), new(500, 50), new(-500, 50)];
+        chapter.SceneObject.AddComponent<PolygonButton>().onClick = _ => clicks++;
+        GlobalConstants.ScreenMoveCtl = camera;
+        Drag(0, 200);
+        Release(200, 0);
+        EngineLoop.Run(0.1f);
+        Click(0, y);
+        var stopped = Shown.X;
+        EngineLoop.Run(1);
+        Assert.Equal((stopped, 0), (Shown.X, clicks));
+
+        Click(0, y);
+        GlobalConstants.ScreenMoveCtl = null;
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void A_map_held_still_before_it_is_let_go_stays_there()
     {

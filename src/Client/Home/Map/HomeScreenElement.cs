@@ -23,6 +23,7 @@ public class HomeScreenElement : Component
     bool isDrag;
     bool isLongPress;
     bool isSecondHalf;
+    bool stopsMap;
 
     /// <summary>A press on it counts as one on the screen.</summary>
     protected virtual bool IsDownEvent => true;
@@ -79,6 +80,7 @@ public class HomeScreenElement : Component
             return;
         downPos = e.Position;
         downTime = Clock.RealTime;
+        stopsMap = GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
         isSecondHalf = IsSecondHalf(e.Position);
         if (!isSecondHalf)
             TakeHold();
@@ -107,6 +109,7 @@ public class HomeScreenElement : Component
         // Something else may have come over the map meanwhile.
         var isClick =
             isDown
+            && !stopsMap
             && PointerInput.HandlerOf<HomeScreenElement>(e.Hit) != null
             && !isLongPress
             && OnClick != null

@@ -26,8 +26,8 @@ public class PolygonButton : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void OnPointerDown(PointerEvent e)
     {
-        m_IsMove = false;
-        if (e.Button != PointerButton.Left || ButtonAt(e.Position) is not { } button)
+        m_IsMove = e.Button == PointerButton.Left && GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
+        if (m_IsMove || e.Button != PointerButton.Left || ButtonAt(e.Position) is not { } button)
             return;
         pressed = button;
         button.ScaleTo(m_Pressed);

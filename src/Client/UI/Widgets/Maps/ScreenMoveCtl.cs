@@ -7,6 +7,9 @@ public class ScreenMoveCtl
     const float WheelPixels = 70;
     const float InertiaRangeRate = 1.15f;
     const float SmallestSpeed = 1;
+
+    /// <summary>In a frame. Nobody sees a slower map glide.</summary>
+    const float VisibleSpeed = 2;
     const float GlideSeconds = 0.5f;
 
     /// <summary>A press began on an element of the map. The elements set it.</summary>
@@ -252,6 +255,14 @@ public class ScreenMoveCtl
         }
     }
 
+    /// <summary>Takes hold of a flung map that still glides. The press that stops it means nothing that lies there.</summary>
+    public bool Catch(Transform pressed)
+    {
+        var isCaught = isMovePosition && moveFunction == InertiaMove && inertiaMoveSpeed.Length() > VisibleSpeed && IsPart(pressed);
+        isElementOperate |= isCaught;
+        return isCaught;
+    }
+
     /// <param name="force">Also ends a movement that runs.</param>
     public void StopMove(bool force)
     {
@@ -329,11 +340,9 @@ public class ScreenMoveCtl
         zoomCentre = PointerInput.Position;
     }
 
-    bool IsOverMap()
-    {
-        var hit = HitTest.Top(PointerInput.Position);
-        return hit != null && new[] { targetTf, middleTf, distantTf, Overlay }.Any(layer => layer != null && hit.Transform.IsBelow(layer));
-    }
+    bool IsOverMap() => HitTest.Top(PointerInput.Position) is { } hit && IsPart(hit.Transform);
+
+    bool IsPart(Transform at) => new[] { targetTf, middleTf, distantTf, Overlay }.Any(layer => layer != null && at.IsBelow(layer));
 
     void OnMove(Vector2 screenPos)
     {
