@@ -11,7 +11,7 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         using var friend = await servers.Enter("friend");
         var plan = new CSCreateLeague
         {
-            name = "Lantern Road",
+            name = "Läntern Road",
             description = "",
             needRequest = true,
         };
@@ -20,9 +20,9 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Null((await friend.Ask<SCGetLeagueInfo>(new CSGetLeagueInfo { leagueId = long.MaxValue })).leagueInfo);
         await servers.Pay((await founder.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 })).orderId);
         Assert.True((await founder.Ask<SCCreateLeague>(plan)).result);
-        Assert.Equal(5, (await Rich(friend, "Lantern road")).errorCode);
+        Assert.Equal(5, (await Rich(friend, "LÄNTERN road")).errorCode);
 
-        var found = (await friend.Ask<SCLeagueSearch>(new CSLeagueSearch { name = "LÄNTERN" })).leagueInfo.Single();
+        var found = (await friend.Ask<SCLeagueSearch>(new CSLeagueSearch { name = "LANTERN" })).leagueInfo.Single();
         Assert.Equal((1, founder.Human.name), (found.memberAmount, found.leaderName));
         Assert.True((await friend.Ask<SCLeagueRequest>(new CSLeagueRequest { leagueId = found.leagueId, content = "May I?" })).result);
         Assert.Equal(2, (await friend.Ask<SCCanRequest>(new CSCanRequest { leagueId = found.leagueId })).errorCode);
@@ -44,7 +44,7 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True((await friend.Ask<SCLeagueKick>(new CSLeagueKick { humanId = founder.Human.id })).result);
         Assert.False((await Update(founder, update => !update.hasLeague)).hasLeague);
         var ranking = await founder.Ask<SCGainRanking>(new CSGainRanking { rankingType = 4 });
-        Assert.Equal(("Lantern Road", friend.Human.name), (ranking.leagueRankings2.Single().name, ranking.leagueRankings2.Single().leader));
+        Assert.Equal(("Läntern Road", friend.Human.name), (ranking.leagueRankings2.Single().name, ranking.leagueRankings2.Single().leader));
         Assert.True((await friend.Ask<SCLeagueLeave>(new CSLeagueLeave())).result);
         Assert.Empty((await friend.Ask<SCLeagueSearch>(new CSLeagueSearch())).leagueInfo);
 

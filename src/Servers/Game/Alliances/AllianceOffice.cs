@@ -147,7 +147,7 @@ sealed class AllianceOffice : Domain
             return ToChange.BadDescription;
         if (!AllianceForm.IsNotice(request.leagueNotice))
             return ToChange.BadNotice;
-        if (Alliances.IsTaken(player.World, name, except: alliance.Id))
+        if (request.nameSpecified && Alliances.IsTaken(player.World, name, except: alliance.Id))
             return ToChange.NameIsTaken;
         settings.name = name;
         settings.description = request.descriptionSpecified ? request.description : settings.description;

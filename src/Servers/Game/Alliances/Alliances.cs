@@ -121,7 +121,10 @@ sealed class Alliances : Domain
         : 0;
 
     public static bool IsTaken(World world, string name, long except = 0) =>
-        world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0 AND id != $1", name, except) != 0;
+        // The database knows only A to Z in both cases.
+        world
+            .Database.Read("SELECT name FROM alliance WHERE id != $0", static row => row.GetString(0), except)
+            .Contains(name, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Makes somebody a member, without a word to them or in the chat.</summary>
     public static void Add(Player player, Alliance alliance, int rank)
