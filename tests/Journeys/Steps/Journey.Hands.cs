@@ -157,7 +157,9 @@ public abstract partial class Journey
         }
         // Nobody presses what has just opened under the pointer.
         FramesUntil(() => !PointerInput.IsLostTap(point, HitTest.Top(point)), Patience);
-        var receiver = Hand.ReceiverAt(point)!;
+        // It may have gone meanwhile.
+        if (Hand.ReceiverAt(point) is not { } receiver)
+            return Aim(target);
         return Hand.IsDeaf(receiver) ? throw new JourneyFault($"{receiver.PathName()} is deaf: nobody listens to it.") : point;
     }
 

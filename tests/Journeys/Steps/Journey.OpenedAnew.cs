@@ -92,11 +92,11 @@ public abstract partial class Journey
     void Compare(string view, Action openAnew)
     {
         isOver = true;
-        var (place, before) = (Whereabouts, LooksOf(view));
+        var (place, before, said) = (Whereabouts, LooksOf(view), Said());
         Picture("as it has stayed");
         openAnew();
-        // Something else may follow when it closes, or lie over it.
-        if (Whereabouts != place || before.Count == 0)
+        // Something else may follow when it closes, or lie over it, and somebody may say something.
+        if (Whereabouts != place || before.Count == 0 || Said() != said)
             return;
         var now = LooksOf(view);
         NoteFlaws(
@@ -104,6 +104,8 @@ public abstract partial class Journey
             where !IsAlike(before[path].ToList(), now[path].ToList())
             select $"{path} shows {List(before[path])}, and {List(now[path])} when it is opened anew."
         );
+
+        static int Said() => NewChatModel.Instance.mainUIChatMsgList.Count + NewChatModel.Instance.allianceChatList.Count;
 
         static bool IsAlike(List<Look> before, List<Look> now) =>
             before.Count == now.Count && before.Zip(now).All(static pair => pair.First.IsAlike(pair.Second));

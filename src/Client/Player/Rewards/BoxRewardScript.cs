@@ -13,11 +13,10 @@ public class BoxRewardScript : CommonItemScript
     const float NarrowGap = 16;
 
     /// <summary>Of more, one is cut at the edge, so that the row is seen to go on.</summary>
-    const float TightGap = 7;
+    const float TightGap = 3;
 
     static readonly Vector2 wideCell = new(180, 278);
     static readonly Vector2 narrowCell = new(160, 278);
-    static readonly Vector2 tightCell = new(150, 278);
 
     public ScrollViewLoop? Scroll_Rewards;
     public GridLayout? ContentGrid;
@@ -84,13 +83,16 @@ public class BoxRewardScript : CommonItemScript
     /// <summary>A few cells stand in the middle, from the first one on; many are smaller and can be scrolled.</summary>
     void FitCells(int count)
     {
-        (ContentGrid!.CellSize, var gap) = count switch
-        {
-            <= CellsInSight => (wideCell, WideGap),
-            <= MostSideBySide => (narrowCell, NarrowGap),
-            _ => (tightCell, TightGap),
-        };
-        ContentGrid.Spacing = new(gap, 0);
+        ContentGrid!.CellSize = count > CellsInSight ? narrowCell : wideCell;
+        ContentGrid.Spacing = new(
+            count switch
+            {
+                <= CellsInSight => WideGap,
+                <= MostSideBySide => NarrowGap,
+                _ => TightGap,
+            },
+            0
+        );
         var width = WidthOf(count);
         Content.Size = Content.Size with { X = MathF.Max(width, View.Size.X) };
         var room = count > CellsInSight ? 0 : Content.Size.X - width;
