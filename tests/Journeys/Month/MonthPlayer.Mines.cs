@@ -27,7 +27,10 @@ public sealed partial class MonthPlayer
         }
         Tap("gameButton_Attack");
         Agree();
-        if (PlayBattle())
+        // A warden may have been faster. The next visit is soon enough.
+        if (Sees("UI_Windows_Minewar_msg_locked"))
+            GoHome();
+        else if (PlayBattle())
             Did(Feature.Mines);
     }
 }

@@ -21,6 +21,9 @@ public partial class MineBattleModel
     bool MayGuide =>
         !IsMineWarSwitch
         && IsUnlock
+        // They lead to a mine to attack. A truce is told only when the mines are open.
+        && activeMineLv > 0
+        && !MineActivity.IsTruce
         && !GuideManager.Instance.IsGuide
         && PlayerModel.Instance.Level >= GuidesFromLevel
         && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)

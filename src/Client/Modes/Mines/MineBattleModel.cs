@@ -84,6 +84,8 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
             bus.Notify(ApplicationCMD.MINE_ACTIVE_UPDATE);
         }
         bus.Notify(ApplicationCMD.MINE_UPDATE);
+        if (message.activeLevelSpecified)
+            CheckMineWar1Accwiz();
 
         DMineTeamInfo Latest(DMineTeamInfo team) => message.warInfoMod.FindLast(changed => changed.teamId == team.teamId) ?? team;
     }
