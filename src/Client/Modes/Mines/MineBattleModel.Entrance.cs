@@ -21,9 +21,8 @@ public partial class MineBattleModel
     bool MayGuide =>
         !IsMineWarSwitch
         && IsUnlock
-        // They lead to a mine to attack. A truce is told only when the mines are open.
+        // Before that nobody has told of a truce, which forbids them.
         && activeMineLv > 0
-        && !MineActivity.IsTruce
         && !GuideManager.Instance.IsGuide
         && PlayerModel.Instance.Level >= GuidesFromLevel
         && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
