@@ -105,18 +105,18 @@ public abstract partial class Journey
         var (place, player, wasHome, views) = (Whereabouts, PlayerModel.Instance.ID, IsHome, ViewsInFront());
         isOver = incident.EndsJourney || waitsForNobody && incident.What != Interruption.Tap;
         BringAbout(incident.What, incident.Seed);
-        if (incident.What == Interruption.Account)
-            (place, isOver) = (Whereabouts, isOver || PlayerModel.Instance.ID == player);
         isOver |= incident.What switch
         {
             // A tip over the home base is gone, too.
             Interruption.Login => !wasHome || views.Except(ViewsInFront()).Any(),
             // A duel doesn't wait for anybody.
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
+            // No way led from there to the accounts.
+            Interruption.Account => PlayerModel.Instance.ID == player,
             _ => false,
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap or Interruption.Shape or Interruption.Slow))
-            GoOnFrom(place, incident);
+            GoOnFrom(incident.What == Interruption.Account ? Whereabouts : place, incident);
         // The journey may remember words of the old language, and what the first player has.
         isOver |= incident.What is Interruption.Language or Interruption.Account;
 

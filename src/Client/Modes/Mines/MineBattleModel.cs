@@ -84,6 +84,7 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
             bus.Notify(ApplicationCMD.MINE_ACTIVE_UPDATE);
         }
         bus.Notify(ApplicationCMD.MINE_UPDATE);
+        // Now it is known whether there is a truce.
         if (message.activeLevelSpecified)
             CheckMineWar1Accwiz();
 

@@ -16,5 +16,5 @@ public abstract class Condition(DispatchConditionType type, int value)
             _ => null,
         };
 
-    public virtual bool Match(HeroData hero) => ErrandRules.Meets(hero.ConfHero, hero.Dhero.rank, Type, Value);
+    public bool Match(HeroData hero) => ErrandRules.Meets(hero.ConfHero, hero.Dhero.rank, Type, Value);
 }
