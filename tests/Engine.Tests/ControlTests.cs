@@ -194,6 +194,21 @@ public class ControlTests : EngineTest
         Assert.Equal(600, list.Content.AnchoredPosition.Y, 2);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, -1)]
+    public void A_wide_list_goes_on_to_the_right_and_also_with_a_plain_wheel(float x, float y)
+    {
+        var list = Add<ScrollRect>(300, 400);
+        list.Vertical = false;
+        list.Content = Add<Image>(1000, 400, list.Transform).Transform;
+        list.HorizontalPosition = 0;
+        var start = list.Content.AnchoredPosition.X;
+        PointerInput.Scroll(middle, new(x, y));
+        EngineLoop.Run(1);
+        Assert.Equal(start - list.WheelStep, list.Content.AnchoredPosition.X, 2);
+    }
+
     [Fact]
     public void A_content_smaller_than_the_view_stays_at_its_pivot()
     {

@@ -147,6 +147,9 @@ public class ListViewTests : EngineTest
             list.OnScroll(new PointerEvent { ScrollDelta = new(0, notches) });
         EngineLoop.Run(1);
         Assert.Equal(82, rests[^1]);
+        list.OnScroll(new PointerEvent { ScrollDelta = new(1, 0) });
+        EngineLoop.Run(1);
+        Assert.Equal(83, rests[^1]);
     }
 
     /// <summary>Counts how often its row was hidden.</summary>

@@ -22,15 +22,16 @@ sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 PointerInput.Move(FromWindow(e.motion.x, e.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when ButtonOf(e.button) is { } button:
+            // A press on a Mac's title bar comes without a window.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.windowID != 0 && ButtonOf(e.button) is { } button:
                 PointerInput.Press(FromWindow(e.button.x, e.button.y), button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button) is { } button:
                 PointerInput.Release(FromWindow(e.button.x, e.button.y), button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turn = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                PointerInput.Scroll(FromWindow(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * turn);
+                // The way already follows the player's setting for "natural" scrolling.
+                PointerInput.Scroll(FromWindow(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 PointerInput.Press(FromTouch(e.tfinger), pointer: NumberOf(e.tfinger.fingerID));

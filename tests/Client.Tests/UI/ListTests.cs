@@ -149,7 +149,7 @@ public class ListTests : WidgetTest
     }
 
     [Fact]
-    public void A_drag_across_a_nested_list_goes_to_the_one_around_it()
+    public void What_goes_across_a_nested_list_moves_the_one_around_it()
     {
         var pages = AddNested(400, 200, isHorizontal: true, canvas);
         var text = AddNested(200, 400, isHorizontal: false, pages.Content!);
@@ -159,6 +159,12 @@ public class ListTests : WidgetTest
         PointerInput.Scroll(new(540, 960), new(0, -1));
         EngineLoop.Step(Frame);
         Assert.NotEqual(0, text.Content.AnchoredPosition.Y);
+
+        var pager = pages.SceneObject.AddComponent<PageView>();
+        pager.SetPageViewNum(2);
+        PointerInput.Scroll(new(540, 960), new(1, 0));
+        EngineLoop.Run(2);
+        Assert.Equal(1, pages.HorizontalPosition, 2);
 
         CustomNestedScrollRect AddNested(float width, float height, bool isHorizontal, Transform parent)
         {

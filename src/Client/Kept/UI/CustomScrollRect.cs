@@ -78,7 +78,7 @@ public class CustomScrollRect : ScrollRect
         if (!Pagable)
             base.OnScroll(e);
         else if (!Tween.IsRunningFor(this))
-            CurrentPage -= MathF.Sign(e.ScrollDelta.Y);
+            CurrentPage += MathF.Sign(e.ScrollDelta.X - e.ScrollDelta.Y);
     }
 
     protected override void OnStart() => OnContentUpdate();

@@ -230,7 +230,7 @@ public sealed class ListView : ScrollRect
     {
         if (Snaps)
         {
-            TurnByWheel(-e.ScrollDelta.X - e.ScrollDelta.Y);
+            TurnByWheel(e.ScrollDelta.X - e.ScrollDelta.Y);
             return;
         }
         isAtRest = false;

@@ -156,7 +156,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     {
         if (Content == null)
             return;
-        var way = new Vector2(e.ScrollDelta.X, -e.ScrollDelta.Y) * WheelStep;
+        var way = -e.ScrollDelta * WheelStep;
         if (Horizontal && !Vertical && way.X == 0)
             way = new(-way.Y, 0);
         velocity = Vector2.Zero;

@@ -46,7 +46,10 @@ public class CustomNestedScrollRect : ScrollRect
     public override void OnScroll(PointerEvent e)
     {
         if (IsAcross(e.ScrollDelta))
+        {
             m_Parent!.OnScroll(e);
+            OuterPages?.OnScroll(e);
+        }
         else
             base.OnScroll(e);
     }

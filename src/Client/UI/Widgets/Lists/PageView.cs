@@ -89,7 +89,7 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     public void OnScroll(PointerEvent e)
     {
         if (posList.Length > 0 && stopMove)
-            TurnTo(Math.Clamp(currentPageIndex - Math.Sign(e.ScrollDelta.Y), 0, posList.Length - 1));
+            TurnTo(Math.Clamp(currentPageIndex + Math.Sign(e.ScrollDelta.X - e.ScrollDelta.Y), 0, posList.Length - 1));
         rect.StopMovement();
     }
 
