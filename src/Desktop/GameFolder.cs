@@ -71,13 +71,7 @@ static class GameFolder
         ConfKey.Clear();
         return string.Format(
             CultureInfo.InvariantCulture,
-            CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
-            {
-                "de" => text.German,
-                "fr" => text.French,
-                "es" => text.Spanish,
-                _ => text.English,
-            },
+            SystemLanguage.Choose(text.English!, text.German!, text.French!, text.Spanish!),
             ServerTrouble.Told(Folders.Data)
         );
     }

@@ -8,7 +8,7 @@ NativeHeap.KeepReady();
 TextureMemory.GiveBack = NativeHeap.GiveBack;
 var servers = LocalServers.KeepRunning();
 var fault = Task.Run(static () => LocalServers.FindFault() ?? ShippedFiles.FindFault());
-using var window = GameWindow.Open("Kettlehelm");
+using var window = GameWindow.Open("Kettlehelm", mayHide: false);
 if (window is null)
     return 1;
 var damage = fault.Result;

@@ -10,15 +10,14 @@ static class ShippedFiles
 {
     const string Patch = "gameassets/android/assetbundles/assets/gameassets/materials/" + hotMgr.ResName;
 
-    /// <summary>In the system's language, and not from the game's texts, which may be what is missing.</summary>
+    /// <summary>Not from the game's texts, which may be what is missing.</summary>
     public static string Advice =>
-        CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
-        {
-            "de" => "Dateien des Spiels fehlen oder sind beschädigt. Bitte lade es noch einmal herunter.",
-            "fr" => "Des fichiers du jeu manquent ou sont abîmés. Télécharge-le de nouveau.",
-            "es" => "Faltan archivos del juego o están dañados. Descárgalo de nuevo.",
-            _ => "Some of the game's files are missing or damaged. Please download it again.",
-        };
+        SystemLanguage.Choose(
+            "Some of the game's files are missing or damaged. Please download it again.",
+            "Dateien des Spiels fehlen oder sind beschädigt. Bitte lade es noch einmal herunter.",
+            "Des fichiers du jeu manquent ou sont abîmés. Télécharge-le de nouveau.",
+            "Faltan archivos del juego o están dañados. Descárgalo de nuevo."
+        );
 
     /// <summary>The first thing that is wrong with them; null if all is there and the patch can be trusted.</summary>
     public static string? FindFault()

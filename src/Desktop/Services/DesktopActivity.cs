@@ -18,8 +18,8 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
     Store store = null!;
     Invitations invitations = null!;
 
-    /// <summary>The machine's language, in two letters.</summary>
-    public string Language { get; init; } = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+    /// <summary>The system's language, in two letters.</summary>
+    public string Language { get; init; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
     public string? Call(string method, params object[] arguments)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Orvex.Engine;
 using SDL;
 using SkiaSharp;
@@ -15,6 +17,9 @@ public sealed unsafe class GameWindow : IDisposable
     const float TallestShape = 1 / 1.93f;
     const float UsualDpi = 96;
     static readonly SKColor besideTheGame = new(0x12, 0x0E, 0x26);
+
+    /// <summary>The window that takes in events just now.</summary>
+    static GameWindow? listening;
 
     readonly SDL_Window* window;
     readonly GlCanvas canvas;
@@ -36,18 +41,36 @@ public sealed unsafe class GameWindow : IDisposable
         Attach();
     }
 
-    /// <summary>Opens the window, or one that nobody sees where there is no display. Null when neither is possible.</summary>
-    public static GameWindow? Open(string title)
+    static string NoDisplay =>
+        SystemLanguage.Choose(
+            "The game finds no display. Please start it on a desktop. A bare Linux also needs the package libgl1.",
+            "Das Spiel findet keinen Bildschirm. Bitte starte es auf einem Desktop. Ein karges Linux braucht noch das Paket libgl1.",
+            "Le jeu ne trouve aucun écran. Lance-le depuis un bureau. Un Linux minimal a aussi besoin du paquet libgl1.",
+            "El juego no encuentra ninguna pantalla. Inícialo en un escritorio. Un Linux mínimo necesita además el paquete libgl1."
+        );
+
+    static string NoDriver =>
+        SystemLanguage.Choose(
+            "The game needs OpenGL 3.3. Please install the driver that your graphics card's maker offers.",
+            "Das Spiel braucht OpenGL 3.3. Bitte installiere den Treiber vom Hersteller deiner Grafikkarte.",
+            "Le jeu a besoin d'OpenGL 3.3. Installe le pilote du fabricant de ta carte graphique.",
+            "El juego necesita OpenGL 3.3. Instala el controlador del fabricante de tu tarjeta gráfica."
+        );
+
+    /// <summary>Null when it can't be shown; the player has been told why.</summary>
+    /// <param name="mayHide">Where there is no display, opens one that nobody sees.</param>
+    public static GameWindow? Open(string title, bool mayHide = true)
     {
         // Under a virtual screen quick clicks would arrive twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
+            var reason = SDL_GetError();
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
-            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            if (!mayHide || !SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             {
-                LogHub.Error($"There is no way to show a window: {SDL_GetError()}");
+                LogHub.Write(LogKind.Error, $"{NoDisplay} ({reason})", stack: "");
                 return null;
             }
         }
@@ -62,6 +85,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (window == null || GlCanvas.For(window) is not { } canvas)
         {
             LogHub.Error($"The window needs OpenGL 3.3: {SDL_GetError()}");
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, NoDriver, null);
             SDL_Quit();
             return null;
         }
@@ -72,13 +96,10 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs frames until somebody asks for the end of the program, or something else is over.</summary>
     public void Run(Func<bool>? isOver = null)
     {
+        SDL_AddEventWatch(&PlayOn, 0);
         while (!EngineLoop.QuitRequested && isOver?.Invoke() != true)
-        {
-            var seconds = NextFrame();
-            meter?.BeginFrame();
-            EngineLoop.Step(seconds);
-            meter?.EndFrame();
-        }
+            Play(NextFrame());
+        SDL_RemoveEventWatch(&PlayOn, 0);
         meter?.Report();
     }
 
@@ -96,8 +117,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var seconds = pace.NextFrame();
         SDL_Event e;
+        listening = this;
         while (SDL_PollEvent(&e))
             Handle(e);
+        listening = null;
         input.FollowTextField();
         KeepAwake();
         return seconds;
@@ -118,6 +141,31 @@ public sealed unsafe class GameWindow : IDisposable
         canvas.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    void Play(float seconds)
+    {
+        meter?.BeginFrame();
+        EngineLoop.Step(seconds);
+        meter?.EndFrame();
+    }
+
+    /// <summary>
+    /// While a player moves or resizes the window, Windows and macOS don't let the main thread come back from its look for events. SDL
+    /// then tells no more than its watchers, on that same thread, when a picture is due.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool PlayOn(nint _, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0 && listening is { } window && !EngineLoop.IsPaused)
+        {
+            // Whatever the frame does, another one can't begin within it.
+            listening = null;
+            window.Fit();
+            window.Play(window.pace.NextFrame());
+            listening = window;
+        }
+        return true;
     }
 
     void Handle(SDL_Event e)

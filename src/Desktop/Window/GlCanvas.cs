@@ -22,16 +22,13 @@ sealed unsafe class GlCanvas : IDisposable
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
-    GlCanvas(SDL_Window* window, SDL_GLContextState* gl)
+    GlCanvas(SDL_Window* window, SDL_GLContextState* gl, GRGlInterface glInterface, GRContext context)
     {
         this.window = window;
         this.gl = gl;
+        this.glInterface = glInterface;
+        this.context = context;
         SDL_GL_SetSwapInterval(1);
-        // Asking for the egl functions crashes where the driver has none.
-        glInterface = GRGlInterface.Create(static name =>
-            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
-        );
-        context = GRContext.CreateGl(glInterface);
         context.SetResourceCacheLimit(ScratchMemory);
         TextureMemory.Device = context;
     }
@@ -50,7 +47,14 @@ sealed unsafe class GlCanvas : IDisposable
     public static GlCanvas? For(SDL_Window* window)
     {
         var gl = SDL_GL_CreateContext(window);
-        return gl == null ? null : new(window, gl);
+        if (gl == null)
+            return null;
+        // Asking for the egl functions crashes where the driver has none.
+        var glInterface = GRGlInterface.Create(static name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
+        );
+        // Windows without a driver gives an old OpenGL that it has been told won't do.
+        return glInterface != null && GRContext.CreateGl(glInterface) is { } context ? new(window, gl, glInterface, context) : null;
     }
 
     /// <summary>Must run before the window is made.</summary>
