@@ -18,7 +18,7 @@ public static class Starts
     }
 
     /// <summary>Any battle that the tables allow, of any type and with any heroes on either side.</summary>
-    public static BattleStart Any(Random chance) => OfType(chance.Next(BattleType.STAGE_LEVEL, BattleType.NEWBIE_BATTLE + 1), chance);
+    public static BattleStart Any(Random chance) => OfType(chance.Pick(BattleKinds.Types), chance);
 
     public static BattleStart OfType(int type, Random chance)
     {

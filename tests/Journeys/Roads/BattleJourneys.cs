@@ -367,14 +367,21 @@ public sealed class BattleJourneys : Journey
     public void Every_kind_of_battle_opens_with_its_own_clocks_and_gauges()
     {
         Start();
-        for (var type = BattleType.STAGE_LEVEL; type <= BattleType.NEWBIE_BATTLE; type++)
+        foreach (var type in BattleKinds.Types)
         {
             BattleServerModel.Instance.Take(MadeUp(type));
             OpenBattle();
             AwaitTurn();
             Assert.Equal(type is BattleType.ALLIANCE_TITAN, Sees("Titan/Time"));
             Assert.Equal(type is BattleType.ALLIANCE_BATTLE, Sees("allianceBattle"));
-            Assert.Equal(type is BattleType.STAGE_LEVEL or 4 or 5 or BattleType.QUEST_BABYLONTOWER, Sees("waveObj"));
+            Assert.Equal(
+                type
+                    is BattleType.STAGE_LEVEL
+                        or BattleType.QUEST_ACTIVITY_LEVEL
+                        or BattleType.QUEST_MONTH_RACE
+                        or BattleType.QUEST_BABYLONTOWER,
+                Sees("waveObj")
+            );
             Assert.Equal(type is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER, Sees("MonthRace/Time"));
             ReadTips(
                 type switch

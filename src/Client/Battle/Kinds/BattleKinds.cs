@@ -14,6 +14,9 @@ public static class BattleKinds
         new BeginnerBattle(),
     }.ToDictionary(static kind => kind.Type);
 
+    /// <summary>Each kind's <see cref="BattleType"/>.</summary>
+    public static int[] Types => [.. byType.Keys];
+
     /// <summary>Null for a <see cref="BattleType"/> that the game doesn't know.</summary>
     public static BattleKind? Of(int battleType) => byType.GetValueOrDefault(battleType);
 }

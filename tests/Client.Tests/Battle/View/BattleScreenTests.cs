@@ -149,7 +149,7 @@ public sealed class BattleScreenTests : ShippedContentTest
 
     static void PlayEveryType()
     {
-        for (var type = BattleType.STAGE_LEVEL; type <= BattleType.NEWBIE_BATTLE; type++)
+        foreach (var type in BattleKinds.Types)
         {
             Show(Starts.OfType(type, new Random(type)));
             var player = new Random(type);
