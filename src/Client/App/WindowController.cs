@@ -30,7 +30,10 @@ public class WindowController : AppController
             ""
         );
 
-    static void Regist(WindowEntry entry) =>
+    static void Regist(WindowEntry entry)
+    {
+        if (WindowManager.HasWindow(entry.Id))
+            LogHub.Error($"{entry.Class.Name} can't open: its id {entry.Id} is another window's in WindowList");
         WindowManager.RegistWindow(
             entry.Id,
             entry.Class,
@@ -41,4 +44,5 @@ public class WindowController : AppController
             entry.Options.HasFlag(WindowOptions.ManualClose),
             entry.Level
         );
+    }
 }

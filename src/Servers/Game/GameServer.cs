@@ -11,7 +11,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Takes the players' connections, logs them in and hands their requests to the domains.</summary>
 sealed class GameServer
 {
-    /// <summary>Why a player is refused or sent away.</summary>
     /// <summary>A healthy client pings every ten seconds.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 

@@ -59,7 +59,7 @@ static class Places
 
     /// <summary>On the map that the player moves and zooms, or hovering over it.</summary>
     public static bool IsOnMap(this Transform transform) =>
-        GlobalConstants.ScreenMoveCtl?.Map is { } map && transform.Lineage().Any(at => at == map || at.Name == "ScreenContainer");
+        GlobalConstants.ScreenMoveCtl?.TargetTf is { } map && transform.Lineage().Any(at => at == map || at.Name == "ScreenContainer");
 
     /// <summary>The object's name; for a window, screen or tip, its class.</summary>
     public static string PlainName(this Transform transform) =>

@@ -228,7 +228,8 @@ public abstract partial class Journey
 
     bool PullIntoView(Transform found)
     {
-        var mover = found.Above<ScrollRect>().FirstOrDefault()?.Transform ?? (found.IsOnMap() ? GlobalConstants.ScreenMoveCtl!.Map : null);
+        var mover = found.Above<ScrollRect>().FirstOrDefault()?.Transform
+            ?? (found.IsOnMap() ? GlobalConstants.ScreenMoveCtl!.TargetTf : null);
         if (mover is null || Grip(mover) is not var (point, area))
             return false;
         Pull(point, point + Vector2.Clamp(area.Center - found.OnScreen().Center, -area.Size / 2, area.Size / 2));

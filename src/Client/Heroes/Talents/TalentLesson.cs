@@ -3,8 +3,6 @@ using Orvex.Net;
 /// <summary>One cell of a talent tree for one hero: the way to learn it.</summary>
 public class TalentLesson(HeroData hero, ConfTalentGrid cell)
 {
-    // What gems are to pay for.
-
     /// <summary>Asks the server to teach the talent, or tells the player what is missing.</summary>
     public void Learn()
     {

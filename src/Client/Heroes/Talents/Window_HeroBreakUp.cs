@@ -5,8 +5,6 @@ public class Window_HeroBreakUp : BoundWindow
 {
     const int MostCells = 30;
 
-    // What gems are to pay for.
-
     readonly Dictionary<ConfItem, HeroBreakUpItem> itemDict = [];
     Transform Group = null!;
     Text foodText = null!;

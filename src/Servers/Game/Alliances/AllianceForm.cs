@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What an alliance may say of itself.</summary>
 static class AllianceForm
 {
-    // the kinds of a banner's parts
-
     public static bool IsName(string name) => Limits.IsAllianceName(name) && WordFilter.Allows(name);
 
     public static bool IsDescription(string text) => Limits.IsDescription(text) && WordFilter.Allows(text.Replace('\n', ' '));

@@ -6,7 +6,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("TroopBag")]
 sealed class TroopState : RecordBag<DTroop>
 {
-    /// <summary>In teams, the ids up to this one mean the basic troop of an element.</summary>
     [ProtoMember(1)]
     public override List<DTroop> Records { get; } = [];
 

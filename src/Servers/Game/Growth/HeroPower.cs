@@ -2,7 +2,6 @@ namespace Kettlehelm.Servers.Game;
 
 static class HeroPower
 {
-    /// <summary>The troops before it are those that everybody has, and add nothing.</summary>
     /// <summary>Of the heroes alone, by which opponents are matched.</summary>
     public static int Of(List<DMatchHero> team) => team.Sum(member => Of(member.hero));
 

@@ -7,7 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [SavedAs("MineField")]
 sealed class MineFieldState
 {
-    /// <summary>The kind of mine that is only found while an activity runs.</summary>
     World world = null!;
 
     [ProtoMember(1)]

@@ -57,8 +57,6 @@ public class ScreenMoveCtl
         moveSpeed = moveParam.operateMoveSpeed;
     }
 
-    internal Transform? Map => targetTf;
-
     public ScreenMoveParam moveParam { get; } = new();
 
     /// <summary>The zoom. Setting it shows nothing yet; <see cref="SetScale"/> does.</summary>
