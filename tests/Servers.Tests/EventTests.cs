@@ -48,9 +48,11 @@ public sealed class EventTests : IAsyncLifetime
 
         var battle = await Start(ada, Stroll, stage: 1);
         Assert.Equal((30, "1,2"), (battle.info!.ironReward, string.Join(',', battle.info.roundInfo.Select(wave => wave.wave))));
-        var won = await End(ada, battle.battleToken, new() { isWin = true });
-        Assert.Equal((4, Stroll, 30), (won.battleType, won.activitySn, won.dropInfo!.iron));
+        Assert.False((await End(ada, battle.battleToken, new())).win);
         Assert.Equal(15, ada.Received.OfType<SCHumanUpdate>().Last().human.pveEnergy);
+        var secondTry = await ada.Ask<SCResurrectBattle>(new CSResurrectBattle());
+        var won = await End(ada, secondTry.battleToken, new() { isWin = true });
+        Assert.Equal((4, Stroll, 30), (won.battleType, won.activitySn, won.dropInfo!.iron));
 
         // The first is done with, and the second costs more energy than is left.
         Assert.False((await Start(ada, Stroll, stage: 1)).result);
@@ -217,6 +219,8 @@ public sealed class EventTests : IAsyncLifetime
             lines,
             new[] { answer.enemyDefeated, answer.timeBonus, answer.matchBonus, answer.healthBonus, answer.ContinuePenalty }
         );
+        // A score stands.
+        Assert.False((await ada.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
     }
 
     [Fact]

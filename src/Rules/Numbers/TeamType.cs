@@ -1,4 +1,4 @@
-/// <summary>The ids of teams.</summary>
+/// <summary>The ids of teams, of which each <see cref="TeamKind"/> has a hundred.</summary>
 public enum TeamType : short
 {
     /// <summary>The first of five; bought ones have the ids 6 to 100.</summary>

@@ -46,13 +46,11 @@ public partial class HeroItem_New : Follower
 
     /// <summary>The special team allows the hero's class.</summary>
     public static bool isTalentClass(int specialAttackSn, HeroData hero) =>
-        ConfSpecialAttack.Get(specialAttackSn) is not { par1: [_, ..] classes } || hero.ConfClass is { } own && classes.Contains(own.sn);
+        TeamRules.HasClass(ConfSpecialAttack.Get(specialAttackSn), hero.ConfHero);
 
     /// <summary>The special team allows the hero's element.</summary>
     public static bool isElementColor(int specialAttackSn, HeroData? hero) =>
-        hero == null
-        || ConfSpecialAttack.Get(specialAttackSn) is not { par2: [_, ..] elements }
-        || elements.Contains(hero.ConfHero.relation);
+        hero == null || TeamRules.HasElement(ConfSpecialAttack.Get(specialAttackSn), hero.ConfHero);
 
     /// <param name="showteam">On for a card among others to choose from, off for one that has its place.</param>
     /// <param name="action">Runs after a tap; the team editor's gets null when the hero is to leave his place.</param>

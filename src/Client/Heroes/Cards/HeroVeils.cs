@@ -31,24 +31,23 @@ public static class HeroVeils
         return Teams.GetShowTeamData(Teams.OperateTeamId).IsContainHero(hero.ID) ? TextOf("UI_Window_HeroLevelUp_10") : null;
     }
 
-    static string? ForMode(HeroData hero, int teamId, int specialAttackSn) =>
-        (TeamType)teamId switch
+    static string? ForMode(HeroData hero, int teamId, int specialAttackSn)
+    {
+        var isAdmitted = HeroItem_New.isTalentClass(specialAttackSn, hero) && HeroItem_New.isElementColor(specialAttackSn, hero);
+        if (TeamRules.NamesClasses(teamId) && !isAdmitted)
+            return TextOf("special_team_hero_allowed_txt");
+        var hasFought = TeamRules.KindOf(teamId) switch
         {
-            >= TeamType.BabylonTowerTeam when !HeroItem_New.isElementColor(specialAttackSn, hero) => TextOf(
-                "special_team_hero_allowed_txt"
-            ),
-            >= TeamType.QuestTalentItemTeam when !HeroItem_New.isTalentClass(specialAttackSn, hero) => TextOf(
-                "special_team_hero_allowed_txt"
-            ),
-            TeamType.QuestChampionTeam when Teams.IsQuestChampionEventTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
-            >= TeamType.MineWarFirstTeam
-            and < TeamType.QuestChampionTeam when Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other) => TextOf(
-                "UI_Window_Minewar_hero_in_other_party",
-                EditTeamNewModel.MineTeamNumber(other)
-            ),
-            TeamType.AllianceBattleAtkTeam when Teams.IsAllianceWarAtkTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
-            _ => null,
+            TeamKind.Champions => Teams.IsQuestChampionEventTeamUsed(hero.ID),
+            TeamKind.War => teamId == (int)TeamType.AllianceBattleAtkTeam && Teams.IsAllianceWarAtkTeamUsed(hero.ID),
+            _ => false,
         };
+        if (hasFought)
+            return TextOf("alliance_war_hero_already_use_txt");
+        return TeamRules.KindOf(teamId) == TeamKind.Mine && Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other)
+            ? TextOf("UI_Window_Minewar_hero_in_other_party", EditTeamNewModel.MineTeamNumber(other))
+            : null;
+    }
 
     /// <summary>What keeps a hero from being used up in any way.</summary>
     static string? Needed(HeroData hero)

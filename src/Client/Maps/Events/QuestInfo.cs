@@ -39,7 +39,7 @@ public partial class QuestInfo
     public bool IsNewbieQuest => SubType == EventRules.BeginnerLevels;
 
     /// <summary>Whether it is a row of levels, in one difficulty or two, and no contest.</summary>
-    public bool HasLevelList => MainType is QuestMainType.ActiveLevel or QuestMainType.Season;
+    public bool HasLevelList => EventRules.HasLevelList(MainType);
 
     /// <summary>Its present record, as a new list from the server replaces them all. This one, when the event is gone.</summary>
     public QuestInfo Latest => QuestMapModel.Instance.GetQuestInfo(Id) ?? this;

@@ -5,8 +5,6 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 {
     public static readonly EmailModel Instance = new();
 
-    const int Done = 1;
-
     /// <summary>Mails came, went or changed.</summary>
     public event Action? UpDateData;
 
@@ -44,7 +42,7 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 
     public void SCModifyMailStateMessage(SCModifyMailStateMessage reply)
     {
-        if (reply.resultCode == Done)
+        if (reply.resultCode == MailRules.Done)
             Apply(reply.mailId, reply.state, reply.reward);
         else if (reply.state == MailStatus.Deleted)
             Dialogs.Refused();
@@ -52,7 +50,7 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 
     public void SCReceivingAwardsMessage(SCReceivingAwardsMessage reply)
     {
-        if (reply.resultCode != Done)
+        if (reply.resultCode != MailRules.Done)
         {
             Dialogs.Refused();
             return;

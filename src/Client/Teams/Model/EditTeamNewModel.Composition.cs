@@ -1,7 +1,6 @@
 // Changing what a team holds. Every change goes to the working copy.
 public partial class EditTeamNewModel
 {
-    /// <summary>The type of the items that can be taken into a battle.</summary>
     /// <summary>Puts a hero on the position, with the best troop and artifact for it. Hero 0 empties the position.</summary>
     /// <param name="troopLimitStar">The highest star that the troop may have.</param>
     public void SetTeamHeroInfo(int teamId, int position, int upHeroId, int troopLimitStar)

@@ -88,7 +88,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
         return copy;
     }
 
-    public bool IsBuyTeam(int teamId) => teamId is > INIT_TEAM_COUNT and <= TeamSizes.LastNormalTeam;
+    public bool IsBuyTeam(int teamId) => teamId > INIT_TEAM_COUNT && TeamRules.KindOf(teamId) == TeamKind.Normal;
 
     /// <summary>Cleans a team that nobody is editing of what the player no longer owns.</summary>
     public void CheckTeamInvalidHeroAndTroop(int teamId)

@@ -7,7 +7,8 @@ public class TeamData(int teamId)
     public const int Positions = TeamSizes.Heroes;
     public const int ItemSlots = TeamSizes.Items;
 
-    /// <summary>Troops up to this id stand for the basic troop of an element, which every hero can lead.</summary>
+    const int BeforeEventTeams = (int)TeamType.QuestChampionTeam - 1;
+
     public int teamId = teamId;
     public string teamName = "";
     public Dictionary<int, int> heroDict = [];
@@ -36,12 +37,14 @@ public class TeamData(int teamId)
     }
 
     int Number =>
-        teamId switch
+        Kind switch
         {
-            > 400 => teamId - 400,
-            > 300 => teamId - 300,
-            _ => teamId,
+            TeamKind.Normal or TeamKind.Race or TeamKind.War => teamId,
+            TeamKind.Mine => EditTeamNewModel.MineTeamNumber(teamId),
+            _ => teamId - BeforeEventTeams,
         };
+
+    TeamKind Kind => TeamRules.KindOf(teamId);
 
     public IEnumerable<HeroData> Heroes => heroDict.Values.Select(static id => HeroModel.Instance.GetDataByKey(id)).OfType<HeroData>();
 
@@ -55,7 +58,7 @@ public class TeamData(int teamId)
             artifactDict[item.positionId] = item.equipmentId;
         }
         itemList.AddRange(team.itemSns);
-        teamName = teamId >= (int)TeamType.MineWarFirstTeam ? "" : team.teamName;
+        teamName = Kind is TeamKind.Normal or TeamKind.Race or TeamKind.War ? team.teamName : "";
     }
 
     public DTeam SwitchProtoData()

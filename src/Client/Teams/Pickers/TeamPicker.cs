@@ -22,12 +22,14 @@ public abstract class TeamPicker : BoundWindow
 
     protected Param param => DataAs<Param>();
 
+    protected TeamKind Kind => TeamRules.KindOf(param.TeamID);
+
     protected TeamData currentTeamData => Teams.GetShowTeamData(param.TeamID);
 
     protected GameButton ok { get; private set; } = null!;
 
-    /// <summary>The row that limits stars. Only the monthly race has one; elsewhere the same columns mean classes and elements.</summary>
-    protected ConfSpecialAttack? RaceRules => param.TeamID is >= (int)TeamType.MonthNormalTeam and <= TeamSizes.LastRaceTeam ? Rules : null;
+    /// <summary>The row if it limits stars; elsewhere the same columns mean classes and elements.</summary>
+    protected ConfSpecialAttack? RaceRules => TeamRules.LimitsStars(param.TeamID) ? Rules : null;
 
     protected int troopLimitStar => StarLimit.Of(RaceRules?.par2);
 
@@ -75,14 +77,12 @@ public abstract class TeamPicker : BoundWindow
 
     /// <summary>The keys of the line above the team's name, if it has one, and the name.</summary>
     protected virtual (string? TitleKey, string Name) Header() =>
-        param.TeamID switch
+        Kind switch
         {
-            >= (int)TeamType.BabylonTowerTeam => ("special_team_title_001", TextOf("babylon_tower_enter_name")),
-            >= (int)TeamType.QuestTalentItemTeam => HeaderOfRules(),
-            >= (int)TeamType.QuestChampionTeam => (null, ""),
-            >= (int)TeamType.MineWarFirstTeam => (null, currentTeamData.TeamName),
-            > TeamSizes.LastRaceTeam => (null, Teams.GetAllianceWarTeamName((TeamType)param.TeamID)),
-            >= (int)TeamType.MonthNormalTeam => HeaderOfRules(),
+            TeamKind.Race or TeamKind.ClassTrial => (Rules?.specialTeamTitle, TextOf(Rules?.specialTeamName)),
+            TeamKind.War => (null, Teams.GetAllianceWarTeamName((TeamType)param.TeamID)),
+            TeamKind.Champions => (null, ""),
+            TeamKind.Tower => ("special_team_title_001", TextOf("babylon_tower_enter_name")),
             _ => (null, currentTeamData.TeamName),
         };
 
@@ -104,14 +104,12 @@ public abstract class TeamPicker : BoundWindow
             GuideManager.Instance.Next();
     }
 
-    (string?, string) HeaderOfRules() => (Rules?.specialTeamTitle, TextOf(Rules?.specialTeamName));
-
     void ShowHeader()
     {
         var (titleKey, name) = Header();
         title.Content = TextOf(titleKey);
         teamName.ShowName(name);
-        var row = param.TeamID < (int)TeamType.MonthNormalTeam ? EditTeamNewModel.NormalTeamList : Teams.mineWarTeamList;
+        var row = Kind == TeamKind.Mine ? Teams.mineWarTeamList : EditTeamNewModel.NormalTeamList;
         points.SceneObject.SetActive(row.Contains(param.TeamID));
         points.Show(row.IndexOf(param.TeamID), row.Count);
     }

@@ -23,8 +23,7 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
     /// <summary>Its opening is not announced.</summary>
     protected override void OnOpen() => initUI();
 
-    protected override (string? TitleKey, string Name) Header() =>
-        param.TeamID == (int)TeamType.BabylonTowerTeam ? (null, "") : base.Header();
+    protected override (string? TitleKey, string Name) Header() => Kind == TeamKind.Tower ? (null, "") : base.Header();
 
     protected override void ShowStrip(Transform row) =>
         HeroAndSoldierItem_New.ShowTeam(row, currentTeamData, ShowHeroAndSoldierType.ShowArtifact, onClickHero, onArtifact: SelectPosition);

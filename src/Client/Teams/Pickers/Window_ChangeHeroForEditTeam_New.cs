@@ -31,9 +31,7 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
     }
 
     protected override (string? TitleKey, string Name) Header() =>
-        param.TeamID is > TeamSizes.LastRaceTeam and < (int)TeamType.MineWarFirstTeam
-            ? (null, TextOf("alliance_war_attack_team_btn"))
-            : base.Header();
+        Kind == TeamKind.War ? (null, TextOf("alliance_war_attack_team_btn")) : base.Header();
 
     protected override void ShowStrip(Transform row) =>
         HeroAndSoldierItem_New.ShowTeam(row, currentTeamData, ShowHeroAndSoldierType.ShowHero, SelectPosition);
@@ -65,10 +63,9 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
     void ShowNewHero(HeroData hero) => Sort(heroListSortType);
 
     bool HasWrongElement(HeroData hero) =>
-        param.TeamID >= (int)TeamType.BabylonTowerTeam && !HeroItem_New.isElementColor(param.specialAttackSn, hero);
+        TeamRules.NamesClasses(param.TeamID) && !HeroItem_New.isElementColor(param.specialAttackSn, hero);
 
-    bool HasWrongClass(HeroData hero) =>
-        param.TeamID >= (int)TeamType.QuestTalentItemTeam && !HeroItem_New.isTalentClass(param.specialAttackSn, hero);
+    bool HasWrongClass(HeroData hero) => TeamRules.NamesClasses(param.TeamID) && !HeroItem_New.isTalentClass(param.specialAttackSn, hero);
 
     void Fill(HeroItem_New card, HeroData hero)
     {

@@ -17,10 +17,19 @@ sealed class Energies : Domain
             Recover(energy, player.World.Now);
     }
 
+    public static int Left(Player player, string name) => Of(player.Human, name).Get();
+
+    /// <summary>Takes what a battle costs, as far as it is there, or gives it back.</summary>
+    public static void Change(Player player, string name, int amount)
+    {
+        var energy = Of(player.Human, name);
+        energy.Set(Math.Max(0, energy.Get() + amount));
+    }
+
     /// <summary>Fills an energy up, or adds so much of it.</summary>
     public static void Fill(Player player, string name, int amount = int.MaxValue)
     {
-        var energy = All(player.Human).Find(candidate => candidate.Name == name)!;
+        var energy = Of(player.Human, name);
         energy.Set(Math.Max(energy.Get(), (int)Math.Min(energy.Cap, (long)energy.Get() + amount)));
     }
 
@@ -48,10 +57,11 @@ sealed class Energies : Domain
     }
 
     /// <summary>How much of an energy somebody can have spent who began with a full one so long ago.</summary>
-    public static int MostSpent(string name, long time) =>
-        All(new DHuman()).Find(candidate => candidate.Name == name)!.Cap + (int)(time / StepOf(name));
+    public static int MostSpent(string name, long time) => Of(new DHuman(), name).Cap + (int)(time / StepOf(name));
 
     static long StepOf(string name) => Math.Max(1, ConfEnergyRecovery.Get(name)?.recoverySpeed ?? 600) * Time.Second;
+
+    static Energy Of(DHuman human, string name) => All(human).Find(energy => energy.Name == name)!;
 
     static List<Energy> All(DHuman human) =>
         [

@@ -87,7 +87,7 @@ sealed class Profile : Domain
             new DPlayerInfo
             {
                 id = id,
-                heros = Teams.Show(other, Teams.IsForRace(team) || team == Teams.ForTower ? team : other.Human.defendTeamId),
+                heros = Teams.Show(other, TeamRules.KindOf(team) is TeamKind.Race or TeamKind.Tower ? team : other.Human.defendTeamId),
                 globalRank = Rankings.PlaceOf(other),
                 lastActiveTime = Presence.LastSeen(world, id),
             }

@@ -36,6 +36,8 @@ sealed class Arena : BattleMode
 
     public override int[] Types => [BattleType.PVP];
 
+    public override string Energy => TokenType.RaidEnergy;
+
     public override void Enter(Player player)
     {
         ArenaState.SendFights(player);
@@ -72,7 +74,7 @@ sealed class Arena : BattleMode
 
     public override void Pay(Player player, BattleState battle)
     {
-        player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
+        base.Pay(player, battle);
         var arena = player.Get<ArenaState>();
         arena.Offered = null;
         arena.Rematch = null;

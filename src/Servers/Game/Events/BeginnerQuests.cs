@@ -30,7 +30,7 @@ sealed class BeginnerQuests : EventMode
         player.Send(new SCBeginnerQuestUpdate { infos = { Describe(player, level) } });
     }
 
-    static SCBeginnerQuestBattle Start(Player player, CSBeginnerQuestBattle request)
+    SCBeginnerQuestBattle Start(Player player, CSBeginnerQuestBattle request)
     {
         if (player.World.Now >= EndFor(player))
             return new() { result = false, errorCode = EventRefusal.Over };

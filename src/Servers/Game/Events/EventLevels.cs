@@ -24,12 +24,9 @@ sealed class EventLevels : EventMode
             RetireFighters(player, round, battle.Level);
     }
 
-    static SCStageLevelActivityBattle Start(Player player, CSStageLevelActivityBattle request)
+    SCStageLevelActivityBattle Start(Player player, CSStageLevelActivityBattle request)
     {
-        if (
-            EventSchedule.Running(request.activitySN, player.World.Now)
-            is not { Kind: QuestMainType.ActiveLevel or QuestMainType.Season } round
-        )
+        if (EventSchedule.Running(request.activitySN, player.World.Now) is not { } round || !EventRules.HasLevelList(round.Kind))
             return new() { result = false, errorCode = EventRefusal.Over };
         if (round.Level(request.levelSN) is not { } level || !MayFight(player, round, level, request.teamId))
             return new() { result = false, errorCode = EventRefusal.NotAllowed };

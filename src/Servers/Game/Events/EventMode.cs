@@ -3,6 +3,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Battles on the levels of the quest map.</summary>
 abstract class EventMode : BattleMode
 {
+    /// <summary>Not where the result is a score.</summary>
+    public override bool CanGoOnAfterResult => true;
+
     /// <summary>Whether the player's level has opened the events for them.</summary>
     public static bool IsOpenTo(Player player) => player.Human.level >= EventRules.NeededLevel;
 
@@ -17,12 +20,11 @@ abstract class EventMode : BattleMode
     /// <summary>
     /// Begins a battle on the level and answers with it, unless the player lacks the energy or the team breaks the level's rules.
     /// </summary>
-    protected static T Begin<T>(Player player, int type, ConfActiveInfo level, int team, int eventId)
+    protected T Begin<T>(Player player, int type, ConfActiveInfo level, int team, int eventId)
         where T : IEventStart, new()
     {
         var line = Teams.Line(player, team);
-        var energy = type == BattleType.QUEST_BABYLONTOWER ? player.Human.babelEnergy : player.Human.pveEnergy;
-        if (energy < level.energy || !TeamRules.Admit(level, team, line))
+        if (Energies.Left(player, Energy) < level.energy || !Admit(level, team, line))
             return new() { result = false, errorCode = EventRefusal.NotAllowed };
         var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);
         if (Teams.IsNormal(team))
@@ -47,6 +49,23 @@ abstract class EventMode : BattleMode
         answer.dropInfo = battle.Reward;
         Rewards.GrantOrSend(player, battle.Reward!, source);
     }
+
+    /// <summary>Whether the team may fight there. Battle items with too many stars are taken out of its line.</summary>
+    static bool Admit(ConfActiveInfo level, int team, DBattleTeam line)
+    {
+        if (line.battleHero.Count == 0 || level.teamId > 0 && team != level.teamId)
+            return false;
+        var conditions = ConfSpecialAttack.Get(level.specialAttackId);
+        line.battleItem.RemoveAll(item => ConfItem.Get(item.sn)?.star > StarLimit.Of(conditions?.par3));
+        return line.battleHero.TrueForAll(fighter =>
+            ConfHero.Get(fighter.sn) is { } hero && Admits(team, conditions, hero, ConfTroops.Get(fighter.soldierSn))
+        );
+    }
+
+    static bool Admits(int team, ConfSpecialAttack? conditions, ConfHero hero, ConfTroops? troop) =>
+        TeamRules.LimitsStars(team)
+            ? hero.star <= StarLimit.Of(conditions?.par1) && (troop?.star ?? 0) <= StarLimit.Of(conditions?.par2)
+            : !TeamRules.NamesClasses(team) || TeamRules.HasClass(conditions, hero) && TeamRules.HasElement(conditions, hero);
 
     static DStageLevelActivityBattle Preview(ConfActiveInfo level, int eventId, DDropInfo reward) =>
         new()

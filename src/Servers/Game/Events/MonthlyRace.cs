@@ -23,6 +23,8 @@ sealed class MonthlyRace : EventMode
 
     public override int[] Types => [BattleType.QUEST_MONTH_RACE];
 
+    public override bool CanGoOnAfterResult => false;
+
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
     {
         if (round.Kind != QuestMainType.MonthRace)
@@ -68,7 +70,7 @@ sealed class MonthlyRace : EventMode
         }
     }
 
-    static SCMonthBattle Start(Player player, CSMonthBattle request)
+    SCMonthBattle Start(Player player, CSMonthBattle request)
     {
         if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: QuestMainType.MonthRace } race)
             return new() { result = false, errorCode = EventRefusal.Over };

@@ -12,9 +12,14 @@ abstract class BattleMode : Domain
     /// </summary>
     public virtual bool CanBreakOff(Player player, BattleState battle) => false;
 
+    /// <summary>Whether a beaten player may still stand up when the result has come: its window offers that after a level.</summary>
+    public virtual bool CanGoOnAfterResult => false;
+
+    /// <summary>What its battles cost, by a name of <see cref="TokenType"/>.</summary>
+    public virtual string Energy => TokenType.PveEnergy;
+
     /// <summary>Takes the energy of a battle in which something has happened.</summary>
-    public virtual void Pay(Player player, BattleState battle) =>
-        player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
+    public virtual void Pay(Player player, BattleState battle) => Energies.Change(player, Energy, -battle.Energy);
 
     /// <summary>
     /// Ends a battle, won or lost, and completes the answer. Called once for each battle, and once more for each revival after a lost

@@ -115,17 +115,12 @@ sealed class Battles : Domain
         battle.Energy = 0;
     }
 
-    static void Revive(Player player, CSResurrectBattle request)
+    void Revive(Player player, CSResurrectBattle request)
     {
         var battle = player.Get<BattleState>();
-        // After a lost level the result window still offers to go on.
-        var canGoOn =
-            battle
-            is { Answer: null }
-                or { Answer.win: false, Type: BattleType.STAGE_LEVEL or BattleType.QUEST_ACTIVITY_LEVEL or BattleType.NEWBIE_BATTLE };
         var isAllowed =
             battle.Token.Length > 0
-            && canGoOn
+            && (battle.Answer == null || !battle.Answer.win && modes[battle.Type].CanGoOnAfterResult)
             && GemPrice.OfRevival(battle.Revivals) is { } price
             && new Bill().Add(GameResourceID.GEM, price).Pay(player);
         if (isAllowed)
@@ -180,9 +175,9 @@ sealed class Battles : Domain
     }
 
     /// <summary>The game was closed in the middle of it: it is as if it had not begun.</summary>
-    static void BreakOff(Player player, BattleState battle)
+    void BreakOff(Player player, BattleState battle)
     {
-        player.Human.pveEnergy += battle.Paid;
+        Energies.Change(player, modes[battle.Type].Energy, battle.Paid);
         if (battle.Paid > 0)
             player.Tell("battle_broken_off_title", "battle_broken_off_text", battle.Paid);
         battle.Token = "";

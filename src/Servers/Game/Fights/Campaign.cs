@@ -22,6 +22,8 @@ sealed class Campaign : BattleMode
 
     public override int[] Types => [BattleType.STAGE_LEVEL];
 
+    public override bool CanGoOnAfterResult => true;
+
     public override bool CanBreakOff(Player player, BattleState battle) => true;
 
     public override void Enter(Player player) => SendAll(player);

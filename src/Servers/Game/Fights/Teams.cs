@@ -43,9 +43,6 @@ sealed class Teams : Domain
         };
     }
 
-    /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
-    public static bool IsForRace(int team) => team is >= (int)TeamType.MonthNormalTeam and <= TeamSizes.LastRaceTeam;
-
     /// <summary>One more normal team, for gems.</summary>
     public static bool BuyTeam(Player player)
     {
@@ -113,7 +110,7 @@ sealed class Teams : Domain
     }
 
     /// <summary>Whether it is one of the teams that serve for everything, and not one of a mode's own.</summary>
-    public static bool IsNormal(int team) => team <= TeamSizes.LastNormalTeam;
+    public static bool IsNormal(int team) => TeamRules.KindOf(team) == TeamKind.Normal;
 
     /// <summary>Whether a mode keeps it for itself: the war, the mines, or an event's levels.</summary>
     static bool IsOfMode(int team) =>
@@ -122,7 +119,9 @@ sealed class Teams : Domain
         || !IsNormal(team) && ConfActiveInfo.array.Exists(level => level.teamId == team);
 
     static ConfSpecialAttack? RaceRulesOf(int team) =>
-        IsForRace(team) ? ConfSpecialAttack.Get(ConfActiveInfo.array.Find(level => level.teamId == team)?.specialAttackId ?? 0) : null;
+        TeamRules.LimitsStars(team)
+            ? ConfSpecialAttack.Get(ConfActiveInfo.array.Find(level => level.teamId == team)?.specialAttackId ?? 0)
+            : null;
 
     static List<DMatchHero> ShowOwn(Player player, int teamId) =>
         Line(player, teamId)

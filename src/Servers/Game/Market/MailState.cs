@@ -92,7 +92,7 @@ sealed class MailState
             player.Send(
                 new SCModifyMailStateMessage
                 {
-                    resultCode = 1,
+                    resultCode = MailRules.Done,
                     mailId = spare.mailId,
                     state = MailStatus.Deleted,
                 }

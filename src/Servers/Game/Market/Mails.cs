@@ -66,7 +66,7 @@ sealed class Mails : Domain
         player.Send(
             new SCModifyMailStateMessage
             {
-                resultCode = isAllowed ? 1 : 0,
+                resultCode = isAllowed ? MailRules.Done : 0,
                 mailType = request.mailType,
                 mailId = request.mailId,
                 state = request.state,
@@ -84,7 +84,7 @@ sealed class Mails : Domain
         player.Send(
             new SCReceivingAwardsMessage
             {
-                resultCode = isAllowed ? 1 : 0,
+                resultCode = isAllowed ? MailRules.Done : 0,
                 mailType = request.mailType,
                 mailId = request.mailId,
                 state = (int)(mail?.state ?? 0),

@@ -5,8 +5,6 @@ sealed class Titans : BattleMode
 {
     const int ScorePerStar = 10;
 
-    // why a battle can't begin; the client has no words for a missing team or energy, which it checks itself
-
     readonly AllianceWatch watch = new();
 
     public Titans()
@@ -37,6 +35,8 @@ sealed class Titans : BattleMode
     }
 
     public override int[] Types => [BattleType.ALLIANCE_TITAN];
+
+    public override string Energy => TokenType.BossEnergy;
 
     public override void Enter(Player player)
     {
@@ -81,9 +81,6 @@ sealed class Titans : BattleMode
         }
         return hunt;
     }
-
-    public override void Pay(Player player, BattleState battle) =>
-        player.Human.bossEnergy = Math.Max(0, player.Human.bossEnergy - battle.Energy);
 
     /// <summary>The damage counts, won or lost, as long as the titan that was attacked is still there.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)

@@ -19,6 +19,10 @@ sealed class Tower : EventMode
 
     public override int[] Types => [BattleType.QUEST_BABYLONTOWER];
 
+    public override string Energy => TokenType.BT;
+
+    public override bool CanGoOnAfterResult => false;
+
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>
     public static EventRound? Shown(Player player, int id) =>
         EventSchedule.Shown(id, player.World.Now) is { Kind: QuestMainType.BabylonTower } round ? round : null;
@@ -48,9 +52,6 @@ sealed class Tower : EventMode
         player.Send(Overview(player, round));
     }
 
-    public override void Pay(Player player, BattleState battle) =>
-        player.Human.babelEnergy = Math.Max(0, player.Human.babelEnergy - battle.Energy);
-
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
         if (ConfActiveInfo.Get(battle.Level) is not { } floor)
@@ -78,7 +79,7 @@ sealed class Tower : EventMode
         player.Send(overview);
     }
 
-    static SCBabelBattleStart Start(Player player, CSBabelBattleStart request)
+    SCBabelBattleStart Start(Player player, CSBabelBattleStart request)
     {
         if (Shown(player, request.activitySN) is not { } round || !round.IsRunning(player.World.Now))
             return new() { result = false, errorCode = EventRefusal.Over };

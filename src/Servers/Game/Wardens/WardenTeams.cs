@@ -24,8 +24,8 @@ static class WardenTeams
     /// <param name="rules">The limits of a race, if the team is to run in one.</param>
     public static List<DMatchHero> Of(Warden warden, ConfSpecialAttack? rules = null)
     {
-        var mostStars = rules?.par1.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
-        var mostTroopStars = rules?.par2.FirstOrDefault(int.MaxValue) ?? int.MaxValue;
+        var mostStars = StarLimit.Of(rules?.par1);
+        var mostTroopStars = StarLimit.Of(rules?.par2);
         var heroes = ConfHero.array.FindAll(kind => !kind.IsExpCard && kind.star <= mostStars);
         var reaches = heroes.ConvertAll(ReachOf);
         var (weakest, strongest) = (reaches.Min(reach => reach.Least), reaches.Max(reach => reach.Most));

@@ -12,7 +12,7 @@ public class MineReadyScrollListSet : RaidReadyScrollListSet
     /// <summary>Shows the teams of that one's kind.</summary>
     public void OnOpen(int currentTeamId)
     {
-        IsMineWarTeam = currentTeamId >= EditTeamMineWarScrollList.MineWarFirstTeamId;
+        IsMineWarTeam = TeamRules.KindOf(currentTeamId) == TeamKind.Mine;
         Show(currentTeamId);
     }
 }

@@ -5,6 +5,4 @@ public static class TeamSizes
 
     /// <summary>The normal teams that everybody has. Those that are bought follow them.</summary>
     public const int FreeTeams = 5;
-    public const int LastNormalTeam = 100;
-    public const int LastRaceTeam = 200;
 }
