@@ -4,6 +4,7 @@ using Orvex.Engine;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 LogHub.OnLineFromAnyThread += ErrorLog.Write;
+HttpClient.DefaultProxy = new OutsideProxy(HttpClient.DefaultProxy);
 NativeHeap.KeepReady();
 TextureMemory.GiveBack = NativeHeap.GiveBack;
 var servers = LocalServers.KeepRunning();
