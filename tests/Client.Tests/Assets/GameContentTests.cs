@@ -43,17 +43,32 @@ public sealed class GameContentTests : ClientTest
         Assert.False(remote.NeedDownLoad(asset));
         Assert.True(ground!.Texture.Width > 100);
 
-        // The next start knows what is here, and a changed file is fetched again.
+        // The next start knows what is here. What has changed on the server or was damaged on the disk is fetched again.
         var record = File.ReadAllText(CPathManager.Instance.localFileList);
-        Assert.Equal(2, record.Split("filename=").Length - 1);
-        RemoteResourcesManager.Clear();
-        RemoteResourcesManager.Instance.ReadLocalFileList("");
-        Assert.False(RemoteResourcesManager.Instance.NeedDownLoad(asset));
-        File.WriteAllText(CPathManager.Instance.localFileList, record.Replace("md5=\"", "md5=\"0"));
-        RemoteResourcesManager.Clear();
-        RemoteResourcesManager.Instance.ReadLocalFileList("");
-        Assert.True(RemoteResourcesManager.Instance.NeedDownLoad(asset));
+        var bundles = ContentXml.Parse(record)!.Elements().Select(static f => RemoteCatalogue.PathOf(f.Text("filename"))).ToList();
+        Assert.Equal(2, bundles.Count);
+        Assert.False(NeedsDownloadAtNextStart());
+        var whole = File.ReadAllBytes(bundles[0]);
+        File.WriteAllBytes(bundles[0], [1]);
+        Assert.True(NeedsDownloadAtNextStart());
+        File.WriteAllBytes(bundles[0], whole);
+        File.WriteAllText(CPathManager.Instance.localFileList, record);
+        File.Delete(bundles[1]);
+        Assert.True(NeedsDownloadAtNextStart());
+        File.WriteAllBytes(bundles[0], [1]);
+        File.WriteAllText(CPathManager.Instance.localFileList, record.Replace(Md5(whole), Md5([1])));
+        Assert.True(NeedsDownloadAtNextStart());
+        Assert.False(File.Exists(bundles[0]));
         Assert.DoesNotContain("filename=", File.ReadAllText(CPathManager.Instance.localFileList));
+
+        bool NeedsDownloadAtNextStart()
+        {
+            RemoteResourcesManager.Clear();
+            RemoteResourcesManager.Instance.ReadLocalFileList("");
+            return RemoteResourcesManager.Instance.NeedDownLoad(asset);
+        }
+
+        static string Md5(byte[] bytes) => Convert.ToHexString(System.Security.Cryptography.MD5.HashData(bytes));
     }
 
     sealed class RoutineHost : Component;

@@ -26,17 +26,20 @@ sealed class RemoteCatalogue
 
     public bool IsHighDefinition(string remoteFile) => _hdResRemoteFile.Contains(remoteFile);
 
-    /// <summary>Learns from the stored record which bundles have come.</summary>
+    /// <summary>
+    /// Learns from the stored record which bundles have come. One that a loss of power or a cleaner of the disk has spoiled since counts as
+    /// missing.
+    /// </summary>
     public void ReadRecord()
     {
         _localFilelist_xml = ContentXml.Parse(CFileSytem.ReadAStringFile(CPathManager.Instance.localFileList));
         if (_localFilelist_xml is null)
             return;
-        var repeated = false;
-        foreach (var file in _localFilelist_xml.Elements())
-            if (ContentNames.StaysIn(CPathManager.Instance.outerResourcesPath, file.Text("filename")))
-                repeated |= !_localRemoteABFileToMd5.TryAdd(file.Text("filename"), file.Text("md5"));
-        if (repeated)
+        var isWrong = false;
+        foreach (var (bundle, digest) in _localFilelist_xml.Elements().Select(static f => (f.Text("filename"), f.Text("md5"))))
+            if (ContentNames.StaysIn(CPathManager.Instance.outerResourcesPath, bundle))
+                isWrong |= !Md5Util.IsWhole(PathOf(bundle), digest) || !_localRemoteABFileToMd5.TryAdd(bundle, digest);
+        if (isWrong)
             SaveRecord();
     }
 

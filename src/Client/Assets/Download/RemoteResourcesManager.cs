@@ -172,7 +172,7 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
                 yield return null;
             if (task.state == DownloadState.Fail)
                 break;
-            succeeded = Md5Util.Md5SumFile(path) == digest;
+            succeeded = Md5Util.IsWhole(path, digest);
             if (succeeded)
                 break;
             LogHub.Warning($"{path} MD5 is not match filelist， do download again");

@@ -12,4 +12,18 @@ public static class Md5Util
         using var stream = File.OpenRead(fileName);
         return Convert.ToHexString(System.Security.Cryptography.MD5.HashData(stream));
     }
+
+    /// <summary>Whether the file is there and has this digest. False, too, when it can't be read or nobody knows its digest.</summary>
+    public static bool IsWhole(string fileName, string digest)
+    {
+        try
+        {
+            return digest.Length > 0 && Md5SumFile(fileName) == digest;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogHub.Warning($"{fileName} can't be read: {e.Message}");
+            return false;
+        }
+    }
 }
