@@ -31,6 +31,9 @@ public abstract class ClientTest : IDisposable
         EventHelper.OnException = LogHub.Exception;
     }
 
+    /// <summary>Where the game looks for servers of its own. There are none until a test makes the folder.</summary>
+    protected string ServersFolder => Path.Combine(data.FullName, "servers");
+
     public virtual void Dispose()
     {
         LogHub.Forget();
@@ -56,7 +59,7 @@ public abstract class ClientTest : IDisposable
     }
 
     /// <summary>As if the program had ended, or been killed, and begun again. Its files stay.</summary>
-    protected static void StartAnew()
+    protected void StartAnew()
     {
         BattleBackup.Flush();
         NetManager.GetInstance()?.Line.Close();
@@ -66,6 +69,7 @@ public abstract class ClientTest : IDisposable
         AssetBundle.CloseAll();
         Activity.Current = null;
         process.Restore();
+        LocalServers.Folder = ServersFolder;
     }
 
     void Note(LogLine line)

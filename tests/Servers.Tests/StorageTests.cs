@@ -118,6 +118,11 @@ public sealed class StorageTests : OwnServersTest
     {
         var refusal = await Assert.ThrowsAsync<TroubleException>(() => ServerHost.Start(Servers.Settings.OnFreePorts()));
         Assert.Equal(Trouble.Taken, refusal.Key);
+
+        // Afterwards nothing leads to them any more.
+        await Servers.Host.DisposeAsync();
+        Assert.False(File.Exists(Path.Combine(Servers.Settings.DataFolder, "running")));
+        await Servers.Restart();
     }
 
     static List<string> Content(Database database)

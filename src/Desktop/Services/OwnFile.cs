@@ -16,6 +16,18 @@ static class OwnFile
         return new StreamWriter(Open(path, isFull ? FileMode.Create : FileMode.Append)) { AutoFlush = true };
     }
 
+    /// <summary>Leaves the old content or the new, however the program ends.</summary>
+    public static void Write(string path, byte[] content)
+    {
+        var temporary = path + ".new";
+        using (var file = Open(temporary, FileMode.Create))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        SafeFile.Replace(path, temporary);
+    }
+
     public static FileStream Open(string path, FileMode mode)
     {
         var options = new FileStreamOptions

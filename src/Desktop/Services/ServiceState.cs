@@ -26,8 +26,14 @@ sealed class ServiceState
 
     static string FilePath => Path.Combine(Folders.Data, "accounts.json");
 
-    /// <summary>Without its secret, nobody gets an account back; so there are two of the file.</summary>
-    static string CopyPath => FilePath + ".copy";
+    /// <summary>
+    /// Without its secret, nobody gets an account back; so there are copies of the file. One lies with the progress that the account opens:
+    /// players delete the game's own folder when the game misbehaves.
+    /// </summary>
+    static string[] Copies =>
+        Directory.Exists(LocalServers.Folder)
+            ? [FilePath + ".copy", Path.Combine(LocalServers.Folder, "accounts.json")]
+            : [FilePath + ".copy"];
 
     public string DeviceId { get; set; } = RandomText(16);
 
@@ -57,17 +63,22 @@ sealed class ServiceState
 
     static ServiceState ReadOrMake()
     {
-        if ((Stored(FilePath) ?? Stored(CopyPath)) is { } stored)
+        string[] places = [FilePath, .. Copies];
+        if (places.Select(Stored).OfType<ServiceState>().ToList() is [var stored, .. var others])
         {
+            // Progress that was copied from another machine has brought its accounts along.
+            stored.Accounts =
+            [
+                .. stored.Accounts.Concat(others.SelectMany(static other => other.Accounts)).DistinctBy(static a => a.UserId),
+            ];
             stored.Current = Math.Clamp(stored.Current, 0, stored.Accounts.Count - 1);
+            if (!Array.TrueForAll(places, File.Exists))
+                stored.Write();
             return stored;
         }
         // What is damaged is kept for rescue instead of being overwritten.
-        foreach (var path in (string[])[FilePath, CopyPath])
-        {
-            if (File.Exists(path))
-                File.Move(path, path + ".damaged", overwrite: true);
-        }
+        foreach (var path in places.Where(File.Exists))
+            File.Move(path, path + ".damaged", overwrite: true);
         var made = new ServiceState { Accounts = { NewAccount() } };
         made.Write();
         return made;
@@ -81,7 +92,7 @@ sealed class ServiceState
             var stored = JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(path));
             return stored is { Accounts.Count: > 0 } ? stored : null;
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             return null;
         }
@@ -89,14 +100,19 @@ sealed class ServiceState
 
     void Write()
     {
-        var temporary = FilePath + ".new";
-        using (var file = OwnFile.Open(temporary, FileMode.Create))
+        var content = JsonSerializer.SerializeToUtf8Bytes(this);
+        OwnFile.Write(FilePath, content);
+        foreach (var copy in Copies)
         {
-            JsonSerializer.Serialize(file, this);
-            file.Flush(flushToDisk: true);
+            try
+            {
+                OwnFile.Write(copy, content);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                LogHub.Warning($"The accounts have one copy less: {e.Message}");
+            }
         }
-        File.Move(temporary, FilePath, overwrite: true);
-        File.Copy(FilePath, CopyPath, overwrite: true);
     }
 
     static string RandomText(int bytes) => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(bytes));

@@ -50,6 +50,26 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        Replace(path, temporary);
+    }
+
+    /// <summary>
+    /// Puts a finished file in a file's place. Windows refuses that while a virus scanner or a backup reads one of them, so it is tried for
+    /// a while.
+    /// </summary>
+    public static void Replace(string path, string finished)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(finished, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && tries < LockTries && e is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 }

@@ -10,15 +10,11 @@ namespace Kettlehelm.Client.Tests.App;
 /// <summary>Game and servers of one player find each other, whatever happens to the file that leads there. Nobody else gets in.</summary>
 public sealed class LocalServersTests : ClientTest
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("kettlehelm-");
     readonly HttpClient http = new();
-
-    public LocalServersTests() => LocalServers.Folder = folder.FullName;
 
     public override void Dispose()
     {
         http.Dispose();
-        folder.Delete(recursive: true);
         base.Dispose();
     }
 
@@ -36,14 +32,14 @@ public sealed class LocalServersTests : ClientTest
                 ChatPort = ports.Chat,
                 LobbyPort = ports.Lobby,
                 ContentPort = ports.Content,
-                DataFolder = folder.FullName,
+                DataFolder = ServersFolder,
                 MayMove = true,
                 IsPrivate = true,
             }
         );
         foreach (var damage in (string[])["", new string('\0', 74), "9002", "here and there", "9002 99999 word"])
         {
-            await File.WriteAllTextAsync(Path.Combine(folder.FullName, "running"), damage);
+            await File.WriteAllTextAsync(Path.Combine(ServersFolder, "running"), damage);
             await LocalServers.Find();
         }
         // The servers put it right by themselves.

@@ -58,7 +58,7 @@ public sealed class AccountTests : ServiceTest
     }
 
     [Fact]
-    public void No_account_is_lost_with_a_damaged_file()
+    public void No_account_is_lost_with_a_damaged_file_or_with_the_game_s_folder()
     {
         var path = Path.Combine(Folders.Data, "accounts.json");
         var account = new LocalAccounts().Current;
@@ -69,10 +69,23 @@ public sealed class AccountTests : ServiceTest
         Assert.Equal(account, new LocalAccounts().Current);
         File.Delete(path);
         Assert.Equal(account, new LocalAccounts().Current);
+
+        // The servers make their folder only when the game has an account already.
+        Directory.CreateDirectory(ServersFolder);
+        Assert.Equal(account, new LocalAccounts().Current);
+        var beside = Path.Combine(ServersFolder, "accounts.json");
+        File.Delete(path);
+        File.Delete(path + ".copy");
+        Assert.Equal(account, new LocalAccounts().Current);
+
+        File.WriteAllText(beside, """{"Accounts":[{"UserId":"traveller","Secret":"s"}]}""");
+        Assert.Equal([account.UserId, "traveller"], ServiceState.Read().Accounts.Select(static a => a.UserId));
+
         File.WriteAllText(path, "null");
         File.WriteAllText(path + ".copy", "{");
+        File.WriteAllText(beside, "");
         Assert.NotEqual(account, new LocalAccounts().Current);
-        Assert.Equal(("null", "{"), (File.ReadAllText(path + ".damaged"), File.ReadAllText(path + ".copy.damaged")));
+        Assert.Equal(["null", "{", ""], new[] { path, path + ".copy", beside }.Select(static file => File.ReadAllText(file + ".damaged")));
     }
 
     static void Bind(string name)

@@ -91,6 +91,7 @@ abstract class Machine : IDisposable
     {
         EngineLoop.Reset();
         process.Restore();
+        LocalServers.Folder = ServersFolder;
         Supporter.Chance = new Random(Options.DiceSeed);
         MathUtil.Chance = new Random(Options.DiceSeed);
         replays = new Replays();

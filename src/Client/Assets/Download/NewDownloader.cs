@@ -116,7 +116,7 @@ public class NewDownloader
                 hasBody = true;
             }
             if (isLast && hasBody)
-                File.Move(partPath, task!.savePath, overwrite: true);
+                SafeFile.Replace(task!.savePath, partPath);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

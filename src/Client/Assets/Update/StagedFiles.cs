@@ -69,7 +69,7 @@ sealed class StagedFiles(string folder, string target, string recordPath)
         {
             var place = System.IO.Path.Combine(target, file);
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
-            File.Move(PathOf(file), place, overwrite: true);
+            SafeFile.Replace(place, PathOf(file));
         }
         foreach (var place in plan.Element("gone")!.Elements().Select(f => System.IO.Path.Combine(target, f.Text("filename"))))
             if (File.Exists(place))
