@@ -15,15 +15,15 @@ static class LocalServers
     /// <summary>What servers say that find others on their folder: another game is just starting those.</summary>
     const string Taken = "trouble_taken";
 
+    /// <summary>The system hasn't let them start, or has ended them before they could say a word.</summary>
+    const string Stopped = "trouble_stopped";
+
     static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
     static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(20);
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(5) };
 
-    static readonly string program = Path.Combine(
-        AppContext.BaseDirectory,
-        "servers",
-        OperatingSystem.IsWindows() ? "Servers.exe" : "Servers"
-    );
+    static readonly string home = Path.Combine(AppContext.BaseDirectory, "servers");
+    static readonly string program = Path.Combine(home, OperatingSystem.IsWindows() ? "Servers.exe" : "Servers");
 
     /// <summary>What only this player's servers and games know.</summary>
     static string word = "";
@@ -37,8 +37,18 @@ static class LocalServers
 
     static bool AreWanted => new Uri(GlobalConstants.GameLobbyCheckLogin).IsLoopback;
 
-    /// <summary>What is wrong with the program that came with the game, or null.</summary>
-    public static string? FindFault() => AreWanted && !File.Exists(program) ? $"{program} is missing" : null;
+    /// <summary>The first of their files that hasn't come with the game; null if all have.</summary>
+    public static string? FindFault()
+    {
+        if (!AreWanted)
+            return null;
+        var list = Path.Combine(home, "files.txt");
+        if (!File.Exists(list))
+            return $"{list} is missing";
+        // Windows may have written the names.
+        var files = File.ReadLines(list).Select(static name => Path.Combine(home, name.Replace('\\', '/')));
+        return files.FirstOrDefault(static file => !File.Exists(file)) is { } lost ? $"{lost} is missing" : null;
+    }
 
     /// <summary>Makes sure of them as long as the game runs. Done when they answer for the first time.</summary>
     public static async Task KeepRunning()
@@ -63,7 +73,7 @@ static class LocalServers
     static async Task<bool> AreRunning()
     {
         var trouble = await Find() ? null : await Start();
-        ServerTrouble.Show(trouble, Folder);
+        ServerTrouble.Show(trouble, Folder, program);
         return trouble == null;
     }
 
@@ -77,6 +87,7 @@ static class LocalServers
         };
         try
         {
+            LetRun();
             using var process = Process.Start(order)!;
             var words = process.StandardError.ReadToEndAsync();
             for (var watch = Stopwatch.StartNew(); watch.Elapsed < mostPatience; await Task.Delay(50))
@@ -84,14 +95,22 @@ static class LocalServers
                 if (await Find())
                     return null;
                 if (process.HasExited && !(await words).StartsWith(Taken, StringComparison.Ordinal))
-                    return await words;
+                    return await words is { Length: > 0 } said ? said : $"{Stopped}: they ended with {process.ExitCode}";
             }
             return Taken;
         }
-        catch (Win32Exception e)
+        catch (Exception e) when (e is Win32Exception or IOException or UnauthorizedAccessException)
         {
-            return e.Message;
+            return $"{Stopped}: {e.Message}";
         }
+    }
+
+    /// <summary>Archives that were packed on Windows know no right to run, so the program has lost it on the way.</summary>
+    static void LetRun()
+    {
+        const UnixFileMode Run = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(program) is var rights && (rights & Run) == 0)
+            File.SetUnixFileMode(program, rights | Run);
     }
 
     /// <summary>

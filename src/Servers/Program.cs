@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using Kettlehelm.Servers;
 using Kettlehelm.Servers.Storage;
 
@@ -11,19 +12,29 @@ try
         return 0;
     }
     await using var host = await ServerHost.Start(ServerSettings.Parse(args));
-    Console.WriteLine($"ready: game {host.GamePort}, chat {host.ChatPort}, lobby {host.LobbyPort}, content {host.ContentPort}");
+    Tell(Console.Out, $"ready: game {host.GamePort}, chat {host.ChatPort}, lobby {host.LobbyPort}, content {host.ContentPort}");
     await host.WaitForEnd();
     host.KeepCopy();
     return 0;
 }
 catch (ArgumentException e)
 {
-    Console.Error.WriteLine(e.Message);
+    Tell(Console.Error, e.Message);
     return 2;
 }
-catch (Exception e) when (e is IOException || Trouble.KeyOf(e) != null)
+catch (Exception e) when (e is IOException or SocketException || Trouble.KeyOf(e) != null)
 {
-    // A game that has started them shows this line, or the text of that key.
-    Console.Error.WriteLine(Trouble.KeyOf(e) is { } key ? $"{key}: {e.Message}" : e.Message);
+    // A game that has started them shows the text of that key.
+    Tell(Console.Error, Trouble.KeyOf(e) is { } key ? $"{key}: {e.Message}" : e.Message);
     return 1;
+}
+
+// The console may be a file on a full disk, which must not end the servers.
+static void Tell(TextWriter console, string line)
+{
+    try
+    {
+        console.WriteLine(line);
+    }
+    catch (IOException) { }
 }

@@ -145,7 +145,8 @@ public sealed class ServerHost : IAsyncDisposable
         {
             if (host != null)
                 await host.DisposeAsync();
-            seat.Dispose();
+            else
+                seat.Dispose();
             throw;
         }
     }
@@ -194,14 +195,14 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
-    /// <summary>Listens at another port when somebody has taken this one since the servers looked.</summary>
+    /// <summary>Listens at another port when this one was taken since the servers looked, or when Windows keeps it for itself.</summary>
     static Socket BindNearby(EndPoint place)
     {
         try
         {
             return SocketTransportOptions.CreateDefaultBoundListenSocket(place);
         }
-        catch (SocketException e) when (e.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        catch (SocketException e) when (e.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied)
         {
             return SocketTransportOptions.CreateDefaultBoundListenSocket(new IPEndPoint(IPAddress.Loopback, 0));
         }

@@ -11,7 +11,7 @@ static class ErrorLog
     {
         if (line.Kind < LogKind.Error)
             return;
-        Console.Error.WriteLine($"{line.Text}\n{line.Stack}");
+        Tell($"{line.Text}\n{line.Stack}");
         try
         {
             // Opened for each line: a second game on this machine writes into the same file.
@@ -23,7 +23,17 @@ static class ErrorLog
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"This isn't in the log: {e.Message}");
+            Tell($"This isn't in the log: {e.Message}");
         }
+    }
+
+    /// <summary>The console may be a file on a full disk, which must not end the game.</summary>
+    static void Tell(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException) { }
     }
 }

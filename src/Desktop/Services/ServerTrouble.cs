@@ -13,22 +13,31 @@ static class ServerTrouble
     /// <summary>The folder in words that can be broken where a new line helps.</summary>
     public static string Told(string folder) => folder.Replace("/", "\u200B/").Replace("\\", "\u200B\\");
 
-    /// <param name="words">What they have said last: a text's key and a colon, or just a line. Null when all is well.</param>
+    /// <param name="words">What they have said last: a text's key and a colon, or anything else. Null when all is well.</param>
     /// <param name="folder">Where their data lies.</param>
-    public static void Show(string? words, string folder) =>
+    /// <param name="program">What starts them.</param>
+    public static void Show(string? words, string folder, string program) =>
         EngineLoop.Post(() =>
         {
             if (words == null)
                 Close();
             else if (GameIsUp && dialog is not { IsOpen: true })
-                Open(words.Trim(), folder);
+                Open(words, folder, program);
         });
 
-    static void Open(string words, string folder)
+    static void Open(string words, string folder, string program)
     {
-        LogHub.Info($"The game's servers don't run: {words}");
+        var reason = words.Split(':')[0];
+        if (ConfKey.Get(reason) == null)
+        {
+            // No player can mend it, but whoever helps them finds it in the log.
+            LogHub.Error($"The game's servers have broken down: {words}");
+            reason = "trouble_broken";
+        }
+        else
+            LogHub.Info($"The game's servers don't run: {words}");
         dialog = ServiceDialog.Open("ServerTrouble", static () => { });
-        dialog?.SetText("Reason", LanguageManager.Instance.GetLanguageText(words.Split(':')[0], Told(folder)) ?? words.Split('\n')[^1]);
+        dialog?.SetText("Reason", Game.Text(reason, Told(folder), Told(program)));
         dialog?.OnClick("Again", dialog.Leave);
     }
 

@@ -59,5 +59,17 @@ sealed class FolderSeat : IDisposable
 
     string Sign(string words) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes(words)));
 
-    public void Dispose() => held.Dispose();
+    /// <summary>Leaves no file that leads to nobody: Windows looks for two seconds for somebody who listens there.</summary>
+    public void Dispose()
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A game is just reading it, and will find out.
+        }
+        held.Dispose();
+    }
 }

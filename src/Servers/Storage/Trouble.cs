@@ -11,6 +11,8 @@ static class Trouble
     public const string Damaged = "trouble_damaged";
     public const string Taken = "trouble_taken";
 
+    /// <summary>SQLite finds no room for the index of its journal, and calls that a fault of the disk.</summary>
+    const int NoRoomForIndex = 4874;
     const int DiskFull = 28;
     const int ReadOnlyDisk = 30;
     const int DiskFullOnWindows = unchecked((int)0x80070070);
@@ -21,7 +23,7 @@ static class Trouble
         e switch
         {
             TroubleException trouble => trouble.Key,
-            SqliteException { SqliteErrorCode: 13 } => Full,
+            SqliteException { SqliteErrorCode: 13 } or SqliteException { SqliteExtendedErrorCode: NoRoomForIndex } => Full,
             SqliteException { SqliteErrorCode: 5 or 6 } => Locked,
             SqliteException { SqliteErrorCode: 3 or 8 or 14 }
             or UnauthorizedAccessException
