@@ -20,6 +20,7 @@ public sealed class AllianceJourneys : Journey
         Tap("Rect_Chat");
         See(notice);
         Tap("OK");
+        Say("Good night, all");
         GoHome();
         Leave();
         OnServers("the alliance has a long new notice", static player =>
@@ -33,6 +34,7 @@ public sealed class AllianceJourneys : Journey
         Tap("Rect_Chat");
         See(notice);
         Tap("OK");
+        See("Good night, all");
         Back();
 
         Tap(Named("Member").Number(1));

@@ -11,6 +11,8 @@ public partial class AllianceModel
             MyAllianceData.SetAllianceMemberRequestInfos(message.requests);
             Hunt.SetAllianceTitanData(message.bossInfo);
             AllianceNoticeMarks.Follow(MyAllianceInfo);
+            // The chat may have let the player in before anybody knew of the alliance.
+            ChatNetManager.Instance.RequestGainChatMessage(ChatType.ALLIANCECHAT);
         }
         else
             ForgetOwn();
