@@ -52,7 +52,7 @@ public sealed class ArtifactJourneys : Journey
         Tap(Card(artifacts[1]));
         Picture("its twin chosen");
         Tap("GameButton_LevelUp");
-        Tap("Window_ArtifactAnimationScript/GameButton_Close");
+        WhileItRuns(() => Tap("Window_ArtifactAnimationScript/GameButton_Close"));
         See("artifact_evolve_done");
         Tap("GameButton_OK");
         Assert.Equal(1, Held(artifacts[0]).Rank);

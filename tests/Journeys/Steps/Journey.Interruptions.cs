@@ -290,11 +290,11 @@ public abstract partial class Journey
 
     void PassMidnight()
     {
-        var today = Now.Date;
+        var today = Now.UtcDateTime.Date;
         // A journey that midnight interrupts has begun so that it comes by itself.
         if (incident is not { What: Interruption.Midnight, EndsJourney: false })
-            LetPass(seconds: (int)(today.AddDays(1) - Now - Incident.BeforeMidnight).TotalSeconds);
-        FramesUntil(() => Now.Date != today, Patience);
+            LetPass(seconds: (int)(today.AddDays(1) - Now.UtcDateTime - Incident.BeforeMidnight).TotalSeconds);
+        FramesUntil(() => Now.UtcDateTime.Date != today, Patience);
         Frames(2);
     }
 
