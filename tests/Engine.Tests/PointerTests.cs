@@ -104,48 +104,110 @@ public class PointerTests : EngineTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought(bool isReplaced)
+    [InlineData("stays", 0.65f, 0, false)]
+    [InlineData("stays", 0.75f, 0, true)]
+    [InlineData("stays", 0.25f, 90, true)]
+    [InlineData("stays", 0.15f, 90, false)]
+    [InlineData("goes", 0.65f, 0, false)]
+    [InlineData("goes, as a way back does", 0.45f, 0, false)]
+    [InlineData("goes, as a way back does", 0.55f, 0, true)]
+    public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought(
+        string opener,
+        float pause,
+        float away,
+        bool isReached
+    )
     {
-        var window = Area("window", root, 400).SceneObject;
-        window.AddComponent<CanvasRaycaster>();
-        window.AddComponent<Button>().OnClick.Add(() => log.Add("window click"));
-        window.SetActive(false);
-        var opener = Area("opener", root, 300).SceneObject;
-        opener.AddComponent<CanvasRaycaster>();
-        opener
-            .AddComponent<Button>()
+        var window = Window();
+        var from = Area("opener", root, 300).SceneObject;
+        from.AddComponent<CanvasRaycaster>();
+        if (opener.EndsWith("back does", StringComparison.Ordinal))
+            from.AddComponent<WayBack>();
+        from.AddComponent<Button>()
             .OnClick.Add(() =>
             {
                 window.SetActive(true);
-                opener.SetActive(!isReplaced);
+                from.SetActive(opener == "stays");
             });
         window.Transform.SetAsLastSibling();
+        EngineLoop.Run(1);
         Tap(middle);
-        EngineLoop.Step(0.3f);
+        EngineLoop.Run(pause);
+        Tap(middle + new Vector2(away, 0));
+        Assert.Equal(isReached, log.Contains("window click"));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(90, true)]
+    public void A_tap_doesnt_reach_what_has_opened_by_itself_a_moment_ago(float away, bool isAimed)
+    {
+        var window = Window();
+        PointerInput.Move(middle);
+        EngineLoop.Run(1);
+        window.SetActive(true);
+        EngineLoop.Run(0.1f);
+        Tap(middle + new Vector2(away, 0));
+        Assert.Empty(log);
+        window.SetActive(false);
+        PointerInput.Move(middle);
+        EngineLoop.Run(1);
+        window.SetActive(true);
+        EngineLoop.Run(0.3f);
+        Tap(middle + new Vector2(away, 0));
+        Assert.Equal(isAimed, log.Contains("window click"));
+    }
+
+    [Fact]
+    public void A_press_counts_from_when_it_happened_and_a_view_from_when_it_could_be_seen()
+    {
+        var window = Window();
+        EngineLoop.Run(1);
+        Tap(middle);
+        log.Clear();
+        window.SetActive(true);
+        EngineLoop.Step(2);
+        PointerInput.Press(middle, time: Clock.RealTime - 1);
+        EngineLoop.Step(0.01f);
+        PointerInput.Release(middle);
+        EngineLoop.Run(0.5f);
         Tap(middle);
         Assert.Empty(log);
-        EngineLoop.Step(0.3f);
+        EngineLoop.Run(0.3f);
         Tap(middle);
         Assert.Equal(["window click"], log);
     }
 
     [Fact]
-    public void A_tap_doesnt_reach_what_has_opened_by_itself_a_moment_ago()
+    public void A_list_that_has_just_opened_can_be_dragged_at_once()
+    {
+        var rows = Area("rows", Window().Transform, 300);
+        var list = rows.Parent!.SceneObject.AddComponent<ScrollRect>();
+        list.Content = rows;
+        EngineLoop.Run(1);
+        Tap(middle);
+        log.Clear();
+        list.SceneObject.SetActive(true);
+        EngineLoop.Run(0.3f);
+        PointerInput.Press(middle);
+        EngineLoop.Step(0.1f);
+        PointerInput.Move(middle + new Vector2(30, 0));
+        EngineLoop.Step(0.1f);
+        Assert.True(list.IsDragging);
+        PointerInput.Release(middle + new Vector2(30, 0));
+        EngineLoop.Step(0.1f);
+        Assert.False(list.IsDragging);
+        Assert.Empty(log);
+    }
+
+    /// <summary>It doesn't show yet.</summary>
+    SceneObject Window()
     {
         var window = Area("window", root, 400).SceneObject;
         window.AddComponent<CanvasRaycaster>();
         window.AddComponent<Button>().OnClick.Add(() => log.Add("window click"));
         window.SetActive(false);
-        EngineLoop.Step(1);
-        window.SetActive(true);
-        EngineLoop.Step(0.1f);
-        Tap(middle);
-        Assert.Empty(log);
-        EngineLoop.Step(0.1f);
-        Tap(middle);
-        Assert.Equal(["window click"], log);
+        return window;
     }
 
     [Fact]

@@ -116,6 +116,7 @@ public sealed unsafe class GameWindow : IDisposable
     public float NextFrame()
     {
         var seconds = pace.NextFrame();
+        input.Now = Clock.RealTime + seconds;
         SDL_Event e;
         listening = this;
         while (SDL_PollEvent(&e))

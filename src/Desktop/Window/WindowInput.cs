@@ -15,6 +15,9 @@ sealed unsafe class WindowInput(SDL_Window* window)
     /// <summary>The piece of the window that shows the game, in pixels.</summary>
     public SKRectI Area { get; set; }
 
+    /// <summary>What the engine's clock shows once it takes in what is handled now.</summary>
+    public double Now { get; set; }
+
     public void Handle(SDL_Event e)
     {
         switch (e.Type)
@@ -24,23 +27,23 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 break;
             // A press on a Mac's title bar comes without a window.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.windowID != 0 && ButtonOf(e.button) is { } button:
-                PointerInput.Press(FromWindow(e.button.x, e.button.y), button);
+                PointerInput.Press(FromWindow(e.button.x, e.button.y), button, time: TimeOf(e));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button) is { } button:
-                PointerInput.Release(FromWindow(e.button.x, e.button.y), button);
+                PointerInput.Release(FromWindow(e.button.x, e.button.y), button, time: TimeOf(e));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // The way already follows the player's setting for "natural" scrolling.
                 PointerInput.Scroll(FromWindow(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-                PointerInput.Press(FromTouch(e.tfinger), pointer: NumberOf(e.tfinger.fingerID));
+                PointerInput.Press(FromTouch(e.tfinger), pointer: NumberOf(e.tfinger.fingerID), time: TimeOf(e));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 PointerInput.Move(FromTouch(e.tfinger), NumberOf(e.tfinger.fingerID));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
-                PointerInput.Release(FromTouch(e.tfinger), pointer: NumberOf(e.tfinger.fingerID));
+                PointerInput.Release(FromTouch(e.tfinger), pointer: NumberOf(e.tfinger.fingerID), time: TimeOf(e));
                 fingers[NumberOf(e.tfinger.fingerID) - 1] = default;
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
@@ -89,6 +92,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
         SDL_SetTextInputArea(window, &rect, 0);
         SDL_StartTextInput(window);
     }
+
+    double TimeOf(SDL_Event e) => Now - (SDL_GetTicksNS() - e.common.timestamp) / 1e9;
 
     Vector2 FromWindow(float x, float y) => FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 

@@ -22,6 +22,9 @@ public sealed class PointerEvent
     public Vector2 Delta { get; internal set; }
     public Vector2 ScrollDelta { get; internal set; }
 
+    /// <summary>When the pointer went down, or up, on the clock of real time.</summary>
+    public double Time { get; internal set; }
+
     /// <summary>The topmost thing under the pointer; null over nothing.</summary>
     public SceneObject? Hit { get; internal set; }
 
@@ -35,6 +38,9 @@ public sealed class PointerEvent
     public bool MayClick { get; set; }
 
     internal SceneObject? HitAtPress;
+
+    /// <summary>Nobody has heard of the press.</summary>
+    internal bool IsLost;
 }
 
 public interface IPointerDown

@@ -6,7 +6,7 @@ namespace Orvex.Engine;
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
 /// The second half of a double tap gets to nobody when the first has made its target go away, or has opened something: what lay behind
-/// or has just come isn't meant.
+/// or has just come isn't meant. All of that goes by the time of the events, so that a long frame makes no tap late.
 /// </summary>
 public static class PointerInput
 {
@@ -15,6 +15,12 @@ public static class PointerInput
 
     /// <summary>How long after each other the taps of a slow hand can come and still both mean what it saw before the first.</summary>
     public const double DoubleTapSeconds = 0.5;
+
+    /// <summary>
+    /// The slowest double click of all. It counts only where the second half does harm, as it takes as long to tap twice on purpose.
+    /// </summary>
+    const double SlowestDoubleTapSeconds = 0.7;
+
     public const float DoubleTapDistance = 50;
 
     enum Act
@@ -26,12 +32,20 @@ public static class PointerInput
         Cancel,
     }
 
-    readonly record struct RawEvent(Act Act, int Pointer, Vector2 Position, PointerButton Button, Vector2 Scroll);
+    readonly record struct RawEvent(
+        Act Act,
+        int Pointer,
+        Vector2 Position,
+        PointerButton Button = default,
+        Vector2 Scroll = default,
+        double Time = 0
+    );
 
     static readonly Queue<RawEvent> pending = new();
     static readonly Dictionary<(int, PointerButton), PointerEvent> pressed = [];
     static readonly List<SceneObject> hovered = [];
     static readonly List<int> touches = [];
+    static readonly List<CanvasRaycaster> opened = [];
     static (SceneObject? Target, SceneObject? View, bool LedBack, Vector2 Position, double Time) lastTap;
     static double lastOpening;
 
@@ -66,20 +80,24 @@ public static class PointerInput
 
     public static bool WentUp { get; private set; }
 
-    // The desktop and the tests report here; the events are handed out at the beginning of the next frame.
+    /// <summary>The latest press may be the second half of a double tap. What costs something isn't meant twice.</summary>
+    public static bool IsSecondHalf { get; private set; }
 
-    public static void Move(Vector2 position, int pointer = 0) => pending.Enqueue(new(Act.Move, pointer, position, default, default));
+    // The desktop and the tests report here; the events are handed out at the beginning of the next frame. A press and a release may have
+    // happened before that: their time is what Clock.RealTime would have shown.
 
-    public static void Press(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0) =>
-        pending.Enqueue(new(Act.Press, pointer, position, button, default));
+    public static void Move(Vector2 position, int pointer = 0) => pending.Enqueue(new(Act.Move, pointer, position));
 
-    public static void Release(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0) =>
-        pending.Enqueue(new(Act.Release, pointer, position, button, default));
+    public static void Press(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0, double? time = null) =>
+        pending.Enqueue(new(Act.Press, pointer, position, button, Time: time ?? Clock.RealTime));
 
-    public static void Scroll(Vector2 position, Vector2 delta) => pending.Enqueue(new(Act.Scroll, 0, position, default, delta));
+    public static void Release(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0, double? time = null) =>
+        pending.Enqueue(new(Act.Release, pointer, position, button, Time: time ?? Clock.RealTime));
+
+    public static void Scroll(Vector2 position, Vector2 delta) => pending.Enqueue(new(Act.Scroll, 0, position, Scroll: delta));
 
     /// <summary>Lets go of everything without clicks, as when the window loses the mouse.</summary>
-    public static void Cancel() => pending.Enqueue(new(Act.Cancel, 0, Position, default, default));
+    public static void Cancel() => pending.Enqueue(new(Act.Cancel, 0, Position));
 
     public static void Select(SceneObject? obj)
     {
@@ -135,6 +153,10 @@ public static class PointerInput
         WentDown = false;
         WentUp = false;
         ScrollDelta = default;
+        // What the last frame has opened shows only since its end, however long it took.
+        foreach (var view in opened)
+            (view.ShownAt, view.ShownUnder, lastOpening) = (Clock.RealTime, Position, Clock.RealTime);
+        opened.Clear();
         // A press and its release never meet in one frame: game code that looks once a frame must see both.
         while (pending.TryPeek(out var next) && !(next.Act == Act.Release && WentDown))
         {
@@ -151,6 +173,7 @@ public static class PointerInput
         pressed.Clear();
         hovered.Clear();
         touches.Clear();
+        opened.Clear();
         lastTap = default;
         lastOpening = 0;
         Selected = null;
@@ -159,6 +182,7 @@ public static class PointerInput
         DragThreshold = 10;
         WentDown = false;
         WentUp = false;
+        IsSecondHalf = false;
     }
 
     static void Handle(RawEvent raw)
@@ -204,17 +228,13 @@ public static class PointerInput
     /// Nobody aims at what has only just opened, nor does the second half of a double tap mean anything once the first has opened a view,
     /// wherever that shows, or closed its own. In the same view, such as a list that fills anew, the next target may well be meant.
     /// </summary>
-    internal static bool IsLostTap(Vector2 position, SceneObject? hit)
+    internal static bool IsLostTap(Vector2 position, SceneObject? hit, double time)
     {
         var view = ViewOf(hit);
-        if (view?.GetComponent<CanvasRaycaster>() is { ShownAt: > 0 } surface && Clock.RealTime - surface.ShownAt < ReactionSeconds)
+        if (view?.GetComponent<CanvasRaycaster>() is { } surface && time - surface.ShownAt < SecondsToSee(surface, position))
             return true;
-        var age = Clock.RealTime - lastTap.Time;
-        if (
-            lastTap.Target is not { } target
-            || age >= DoubleTapSeconds
-            || Vector2.Distance(position, lastTap.Position) >= DoubleTapDistance
-        )
+        var age = time - lastTap.Time;
+        if (lastTap.Target is not { } target || age >= DoubleTapSeconds || !IsNear(position, lastTap.Position))
             return false;
         return lastOpening >= lastTap.Time
             || (age < ReactionSeconds || !lastTap.LedBack)
@@ -223,17 +243,24 @@ public static class PointerInput
     }
 
     /// <summary>A view has come that takes taps.</summary>
-    internal static void NoteOpening() => lastOpening = Clock.RealTime;
+    internal static void NoteOpening(CanvasRaycaster view)
+    {
+        opened.Add(view);
+        lastOpening = double.PositiveInfinity;
+    }
+
+    /// <summary>Whoever moves the pointer has seen where to. A way back leads at once to what the player knows.</summary>
+    static double SecondsToSee(CanvasRaycaster view, Vector2 position) =>
+        IsNear(position, view.ShownUnder) && !(lastTap.LedBack && view.ShownAt - lastTap.Time < ReactionSeconds)
+            ? SlowestDoubleTapSeconds
+            : ReactionSeconds;
+
+    static bool IsNear(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < DoubleTapDistance;
 
     static SceneObject? ViewOf(SceneObject? hit) => HandlerOf<CanvasRaycaster>(hit);
 
     static void Press(RawEvent raw)
     {
-        var hit = HitTest.Top(raw.Position);
-        if (IsLostTap(raw.Position, hit))
-            return;
-        if (raw.Button == PointerButton.Left)
-            WentDown = true;
         if (raw.Pointer > 0 && !touches.Contains(raw.Pointer))
             touches.Add(raw.Pointer);
         var e = new PointerEvent
@@ -242,9 +269,17 @@ public static class PointerInput
             Button = raw.Button,
             Position = raw.Position,
             PressPosition = raw.Position,
+            Time = raw.Time,
             MayClick = true,
         };
         pressed[(raw.Pointer, raw.Button)] = e;
+        var hit = HitTest.Top(raw.Position);
+        e.IsLost = IsLostTap(raw.Position, hit, raw.Time);
+        if (e.IsLost)
+            return;
+        IsSecondHalf = raw.Time - lastTap.Time < SlowestDoubleTapSeconds && IsNear(raw.Position, lastTap.Position);
+        if (raw.Button == PointerButton.Left)
+            WentDown = true;
         Press(e, hit);
     }
 
@@ -265,11 +300,18 @@ public static class PointerInput
     static void Drag(PointerEvent e, Vector2 position)
     {
         (e.Position, e.Delta) = (position, position - e.Position);
+        var isFar = Vector2.DistanceSquared(position, e.PressPosition) >= DragThreshold * DragThreshold;
+        // No double tap drags, so the press was meant.
+        if (e.IsLost && isFar && HitTest.Top(e.PressPosition) is { } hit && HandlerOf<IDrag>(hit) != null)
+        {
+            e.IsLost = e.MayClick = false;
+            Press(e, hit);
+        }
         if (e.Dragged == null || e.Button == PointerButton.Middle)
             return;
         if (!e.IsDragging)
         {
-            if (Vector2.DistanceSquared(position, e.PressPosition) < DragThreshold * DragThreshold)
+            if (!isFar)
                 return;
             e.IsDragging = true;
             Send<IBeginDrag>(e.Dragged, static (h, p) => h.OnBeginDrag(p), e);
@@ -294,14 +336,14 @@ public static class PointerInput
         if (raw.Button == PointerButton.Left)
             WentUp = true;
         touches.Remove(raw.Pointer);
-        if (!pressed.Remove((raw.Pointer, raw.Button), out var e))
+        if (!pressed.Remove((raw.Pointer, raw.Button), out var e) || e.IsLost)
             return;
-        e.Position = raw.Position;
+        (e.Position, e.Time) = (raw.Position, raw.Time);
+        var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         lastTap = e.IsDragging
             ? default
-            : (e.HitAtPress, ViewOf(e.HitAtPress), HandlerOf<WayBack>(e.HitAtPress) != null, raw.Position, Clock.RealTime);
+            : (e.HitAtPress, ViewOf(e.HitAtPress), clicked?.GetComponent<WayBack>() != null, raw.Position, raw.Time);
         e.Hit = HitTest.Top(raw.Position);
-        var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         if (e.Pressed != null)
             Send<IPointerUp>(e.Pressed, static (h, p) => h.OnPointerUp(p), e);
         if (e.MayClick && clicked != null && ReferenceEquals(clicked, HandlerOf<IPointerClick>(e.Hit)))

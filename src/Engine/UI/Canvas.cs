@@ -77,13 +77,18 @@ public sealed class CanvasScaler : Component
 /// <summary>Lets the pointer reach what its canvas shows. A canvas without one is only looked at.</summary>
 public sealed class CanvasRaycaster : Component
 {
-    /// <summary>On the clock of real time.</summary>
-    internal double ShownAt { get; private set; }
+    /// <summary>When it could first be seen, on the clock of real time; long ago for what stands when the game begins.</summary>
+    internal double ShownAt { get; set; } = double.NegativeInfinity;
+
+    /// <summary>Where the pointer was then.</summary>
+    internal Vector2 ShownUnder { get; set; }
 
     protected internal override void OnEnable()
     {
-        ShownAt = Clock.RealTime;
-        PointerInput.NoteOpening();
+        if (Clock.RealTime == 0)
+            return;
+        ShownAt = double.PositiveInfinity;
+        PointerInput.NoteOpening(this);
     }
 }
 

@@ -168,9 +168,9 @@ public class ScreenMoveCtlTests : WidgetTest
         Assert.Equal(20, Shown.X, 0);
         Finger(PointerInput.Release, 2, 860);
 
-        static void Finger(Action<Vector2, PointerButton, int> act, int finger, float x)
+        static void Finger(Action<Vector2, PointerButton, int, double?> act, int finger, float x)
         {
-            act(new(x, 960), PointerButton.Left, finger);
+            act(new(x, 960), PointerButton.Left, finger, null);
             EngineLoop.Step(Frame);
         }
     }

@@ -76,7 +76,7 @@ public sealed class ArenaJourneys : Journey
         Tap("Find an opponent");
         var price = ReadNumber("gameButton_Reroll");
         var first = Opponent.id;
-        Tap("Another");
+        DoubleTap("Another", pause: 0.6f);
         WaitUntil(() => Opponent.id != first, "another opponent has come");
         Assert.Equal(70 - price, Booked(player => player.Human.food));
 

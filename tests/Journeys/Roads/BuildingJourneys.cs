@@ -101,7 +101,7 @@ public sealed class BuildingJourneys : Journey
     public void A_double_click_opens_the_ring_of_the_building_that_was_clicked()
     {
         Start(Gm.Veteran);
-        foreach (var pause in new[] { 0.1f, 0.3f })
+        foreach (var pause in new[] { 0.1f, 0.3f, 0.6f })
         foreach (var type in new[] { Farm, Mine, Forge, Stronghold })
         {
             ScrollTo(Building(type));

@@ -132,7 +132,7 @@ public sealed class GiftJourneys : Journey
     public void Heroes_items_and_help_explain_themselves()
     {
         StartOn(day: 16, Gm.Level(16));
-        Tap("Button_Offers");
+        DoubleTap("Button_Offers", pause: 0.5f);
         Picture("the tray");
         Back();
         SeeNo("Tray");

@@ -156,7 +156,7 @@ public abstract partial class Journey
             throw new JourneyFault($"{target} can't be tapped: {string.Join("; ", reasons.DefaultIfEmpty("it doesn't show"))}.");
         }
         // Nobody presses what has just opened under the pointer.
-        FramesUntil(() => !PointerInput.IsLostTap(point, HitTest.Top(point)), Patience);
+        FramesUntil(() => !PointerInput.IsLostTap(point, HitTest.Top(point), Clock.RealTime), Patience);
         // It may have gone meanwhile.
         if (Hand.ReceiverAt(point) is not { } receiver)
             return Aim(target);

@@ -3,34 +3,39 @@ namespace Kettlehelm.Journeys;
 // A slow hand on quick servers, and a quick hand on slow ones.
 public abstract partial class Journey
 {
-    /// <summary>With the presses themselves, the two clicks of a slow hand lie half a second apart.</summary>
-    const float SlowestDoubleTap = 0.4f;
+    /// <summary>With the presses themselves, the two clicks of the slowest hand lie 0.7 s apart.</summary>
+    const float SlowestDoubleTap = 0.6f;
+
+    /// <summary>Whoever takes longer and meets what was there before means it.</summary>
+    const float LongestSlip = 0.4f;
+
     const float SlowAnswer = 1;
 
     bool tapsTwice;
     bool waitsForNoAnswer;
 
     /// <summary>
-    /// The same hand taps again, up to half a second later, and whatever has come under the finger meanwhile. That must spend nothing, do
+    /// The same hand taps again, up to 0.7 s later, and whatever has come under the finger meanwhile. That must spend nothing, do
     /// nothing that the player hasn't seen, and close no window before they have read it. If it does anything else, the journey ends.
     /// </summary>
     void TapAgain(Vector2 point)
     {
         var known = OpenWindows();
-        Frames((float)((steps.Count + (incident?.Seed ?? 0)) * Math.Sqrt(2) % 1) * SlowestDoubleTap);
+        var pause = (float)((steps.Count + (incident?.Seed ?? 0)) * Math.Sqrt(2) % 1) * SlowestDoubleTap;
+        Frames(pause);
         if (!IsOnline)
             return;
         var (unseen, sent, before) = (OpenWindows().Except(known).ToList(), Machine.SentCount, OpenBooks());
         Down(point);
         var met = PointerInput.WentDown ? PointerInput.Touched : null;
-        var (name, isKnown) = (met?.Transform.PathName(), met != null && !unseen.Contains(met.Transform.View().PlainName()));
+        var (name, isKnown) = (met?.Transform.PathName(), met is not null && !unseen.Contains(met.Transform.View().PlainName()));
         // One that goes on while it is held counts up, and rightly does so twice.
         var counts = met?.GetComponent<UIButton>() is { onPress.Count: > 0 };
         Up(point);
         if (met is null || EngineLoop.QuitRequested)
             return;
         steps.Add($"(and again, on {name})");
-        if (Machine.SentCount > sent && !counts)
+        if (Machine.SentCount > sent && !counts && (!isKnown || pause < LongestSlip))
             NoteFlaws(OpenBooks().Since(before, isKnown).Select(deed => $"The second half of a double click on {name} {deed}."));
         Rest();
         NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second half of a double click on {name} closes {window} unseen."));

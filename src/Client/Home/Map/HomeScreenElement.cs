@@ -31,6 +31,9 @@ public class HomeScreenElement : Component
     /// <summary>A figure that walks before it gets its clicks.</summary>
     protected virtual bool IsCheckClickPerson => false;
 
+    /// <summary>A press on the map closes it, but not the one that belongs to the tap before.</summary>
+    static bool IsRingOpen => WindowManager.IsOpen(WindowType.Window_BuildingOperate);
+
     static Vector2 MapPlace => GlobalConstants.ScreenMoveCtl?.Point ?? default;
 
     public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
@@ -69,9 +72,9 @@ public class HomeScreenElement : Component
     }
 
     /// <summary>Of a double click whose first half makes the map glide: what has come under the pointer isn't meant.</summary>
-    static bool IsSecondHalf(Vector2 position) =>
-        Clock.RealTime - lastClick.Time < PointerInput.DoubleTapSeconds
-        && Vector2.Distance(position, lastClick.Position) < PointerInput.DoubleTapDistance
+    static bool IsSecondHalf(PointerEvent e) =>
+        e.Time - lastClick.Time < PointerInput.DoubleTapSeconds
+        && Vector2.Distance(e.Position, lastClick.Position) < PointerInput.DoubleTapDistance
         && Vector2.Distance(MapPlace, lastClick.Map) > ClickDistance;
 
     void onDownEvent(PointerEvent e)
@@ -81,7 +84,7 @@ public class HomeScreenElement : Component
         downPos = e.Position;
         downTime = Clock.RealTime;
         stopsMap = GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
-        isSecondHalf = IsSecondHalf(e.Position);
+        isSecondHalf = IsSecondHalf(e) || PointerInput.IsSecondHalf && IsRingOpen;
         if (!isSecondHalf)
             TakeHold();
     }
@@ -90,7 +93,7 @@ public class HomeScreenElement : Component
     {
         isDown = true;
         ScreenMoveCtl.isElementOperate = true;
-        if (!GuideManager.Instance.IsGuide && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
+        if (!GuideManager.Instance.IsGuide && IsRingOpen)
             WindowManager.HideWindow(WindowType.Window_BuildingOperate);
         if (IsDownEvent)
             NotificationManager.Instance.NotifyImmediate(ApplicationCMD.SCREEN_DOWN_EVENT);
@@ -121,7 +124,7 @@ public class HomeScreenElement : Component
         isSecondHalf = false;
         if (!isClick)
             return;
-        lastClick = (e.Position, Clock.RealTime, MapPlace);
+        lastClick = (e.Position, e.Time, MapPlace);
         ScreenMoveCtl.isClickElement = true;
         if (!CheckClickPerson(e))
             OnClick!(operateObj!);

@@ -16,8 +16,6 @@ public abstract class GiftWindow : DialogWindow
     /// <summary>The row of the last offer that was shown.</summary>
     ConfSell? confSell;
 
-    double lastPaid;
-
     protected enum CloseReport
     {
         /// <summary>Of those by the button and by the clock.</summary>
@@ -105,18 +103,13 @@ public abstract class GiftWindow : DialogWindow
 
     protected void PayGems(string price, Action pay)
     {
-        // The second half of a double click would buy another pack before the player has seen this one.
-        if (Clock.RealTime - lastPaid < PointerInput.DoubleTapSeconds)
+        // It would buy another pack before the player has seen this one.
+        if (PointerInput.IsSecondHalf)
             return;
         if (Prices.CanPay(GemsOf(price)))
-        {
-            lastPaid = Clock.RealTime;
             pay();
-        }
         else
-        {
             GemNotEnoughTip();
-        }
     }
 
     /// <summary>Leads to the shop's gems, and from there back to this window.</summary>

@@ -9,7 +9,6 @@ public partial class Window_RaidReadyToBattleScript
 
     /// <summary>What runs until the opponent is shown: the repeated request, then a short pause.</summary>
     readonly Subscriptions waiting = new();
-    double lastReroll;
 
     void FollowMatch()
     {
@@ -70,10 +69,6 @@ public partial class Window_RaidReadyToBattleScript
 
     void onReRoll()
     {
-        // The second half of a double click would pay for another opponent before the player has seen this one.
-        if (Clock.RealTime - lastReroll < PointerInput.DoubleTapSeconds)
-            return;
-        lastReroll = Clock.RealTime;
         var held = HoldMatch();
         Prices.Pay(GameResourceID.FOOD, RerollCost, StartPvpRematch, buyTokForFood, () => WindowManager.ShowWindow(Id, held));
     }

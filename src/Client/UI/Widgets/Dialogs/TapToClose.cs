@@ -17,6 +17,13 @@ public class TapToClose : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => SceneObject.SetActive(false);
 
+    /// <summary>A view of its own for the pointer: the second half of a double click doesn't close what the first has opened.</summary>
+    protected override void OnCreate()
+    {
+        SceneObject.AddComponent<CanvasRaycaster>();
+        SceneObject.AddComponent<WayBack>();
+    }
+
     protected override void OnEnable() => shown.Add(this);
 
     protected override void OnDisable()
