@@ -58,6 +58,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     public bool NeedDownLoad(string relativeAssetName) =>
         AssetNameToRemoteFile(relativeAssetName) is { } remoteFile && !IsInLocal(remoteFile);
 
+    public bool NeedDownLoad(string name, AssetType type) => NeedDownLoad(AssetPathManager.GetAssetRelativePath(type, name));
+
     /// <summary>Asks for an on-demand asset that isn't here yet; null for any other.</summary>
     public DownLoadRequest? DownLoadFile(string relativeFile, string assetName, Type assetType, AssetLoadedEvents msg)
     {

@@ -40,5 +40,5 @@ public class BattleBackdrop : Component
     public void Run() => BattleRoadAnim.IfAlive()?.Play("run");
 
     static bool IsOnServer(ConfBattleMap map) =>
-        RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(AssetType.IconObjectDictionary, map.groundMap));
+        RemoteResourcesManager.Instance.NeedDownLoad(map.groundMap, AssetType.IconObjectDictionary);
 }

@@ -1,4 +1,4 @@
-/// <summary>Shows a still picture at once, and the jointed figure when it has loaded. Their feet stand on the object's pivot.</summary>
+/// <summary>Shows a still picture until the jointed figure is there. Their feet stand on the object's pivot.</summary>
 public abstract class HeroDisplay : Component
 {
     public Transform skeletonParentTf = null!;
@@ -46,6 +46,9 @@ public abstract class HeroDisplay : Component
         Image_SmallIcon.ShowSprite(IconType.HeroSmallImage, still);
         Image_SmallIcon.Transform.LocalPosition = new(stillAt, 0);
         Image_SmallIcon.Transform.LocalScale = new(stillScale);
+        // One that needn't be fetched stands there from the first frame.
+        if (!RemoteResourcesManager.Instance.NeedDownLoad(figure, AssetType.Skeleton))
+            AssetManager.Instance.LoadOneAssetItem<SceneObject>(figure, AssetType.Skeleton);
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(figure, AssetType.Skeleton, LoadAssetCallback);
     }
 

@@ -43,6 +43,8 @@ public class Window_HeroInfoScript : DialogWindow
 
     public override bool IsAutoClose => false;
 
+    protected override bool IsFullScreen => true;
+
     Param param => DataAs<Param>();
 
     HeroInfoMode Mode => HeroInfoMode.Of(param.OpenHeroInfoType);

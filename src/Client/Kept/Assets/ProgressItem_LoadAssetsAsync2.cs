@@ -72,7 +72,7 @@ public class ProgressItem_LoadAssetsAsync2 : ProgressItemBase
         downloadedCount = 0;
         needDownloadFileNameList.Clear();
         foreach (var item in _needToLoad)
-            if (RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(item.m_assetType, item.m_fileName)))
+            if (RemoteResourcesManager.Instance.NeedDownLoad(item.m_fileName, item.m_assetType))
                 needDownloadFileNameList.Add(item.m_fileName);
         downloadSumCount = needDownloadFileNameList.Count;
         EventHelper.Instance.Do(OnDownloadProgress, 0, downloadSumCount);

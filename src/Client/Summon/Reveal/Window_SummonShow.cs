@@ -131,8 +131,7 @@ public class Window_SummonShow : BoundWindow
             After(curShowIndex == 0 ? 0 : BetweenCards, Gather);
     }
 
-    static bool IsAway(string name, AssetType type) =>
-        RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(type, name));
+    static bool IsAway(string name, AssetType type) => RemoteResourcesManager.Instance.NeedDownLoad(name, type);
 
     void Fetch<T>(string name, AssetType type)
         where T : EngineObject

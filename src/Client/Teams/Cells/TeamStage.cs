@@ -25,27 +25,6 @@ public class TeamStage : Component
     ConfBattleMap? shownMap;
     float backRow;
 
-    /// <summary>Loads what a stage will show. What must be fetched from the server first is left out.</summary>
-    public static void LoadAhead(Encounter? encounter, Action loaded)
-    {
-        var assets = Cast(encounter).Select(static monster => (Name: monster.model, Type: AssetType.Skeleton)).ToList();
-        if (ConfBattleMap.Get(encounter?.Battlefield ?? 0) is { } map)
-            assets.Add((map.groundMap, AssetType.IconObjectDictionary));
-        assets.RemoveAll(static asset =>
-            AssetManager.Instance.HasAssetItem(asset.Name, asset.Type)
-            || RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(asset.Type, asset.Name))
-        );
-        var left = assets.Count;
-        if (left == 0)
-            loaded();
-        foreach (var (name, type) in assets)
-            AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(name, type, _ =>
-            {
-                if (--left == 0)
-                    loaded();
-            });
-    }
-
     protected override void OnCreate() => backRow = places[3].Transform.AnchoredPosition.X;
 
     public void Show(Encounter? encounter, TeamData? team = null)
@@ -76,7 +55,7 @@ public class TeamStage : Component
                 .Take(Formations.Length - 1),
         ];
 
-    /// <summary>Some battlefields have to be fetched first; until then the usual ground shows.</summary>
+    /// <summary>Some battlefields have to be fetched first; until then, and only then, the usual ground shows.</summary>
     void ShowField(ConfBattleMap? map)
     {
         if (map != null && map == shownMap && field.SceneObject.ActiveSelf)
@@ -85,8 +64,7 @@ public class TeamStage : Component
         field.SceneObject.SetActive(false);
         if (map == null)
             return;
-        // The window before this one has mostly shown it already, and no other ground may flash up between the two.
-        if (AssetManager.Instance.HasAssetItem(map.groundMap, AssetType.IconObjectDictionary))
+        if (!RemoteResourcesManager.Instance.NeedDownLoad(map.groundMap, AssetType.IconObjectDictionary))
         {
             Show(AssetManager.Instance.LoadSpriteItem(map.groundMap, map.missionBg));
             return;

@@ -25,15 +25,7 @@ public class Window_LevelInfoScript : BoundWindow
     LevelInfo? m_NomalLevelInfo;
     LevelInfo? m_HardLevelInfo;
 
-    public Window_LevelInfoScript() => PrepareAction = (answer, _) => TeamStage.LoadAhead(AskedFor, () => answer(true));
-
     protected override bool IsFullScreen => true;
-
-    /// <summary>The window has no data of its own before it opens.</summary>
-    static Encounter? AskedFor =>
-        WindowManager.GetWindowData(WindowType.Window_LevelInfo)?.Data is Param asked
-            ? Encounter.Of(ConfLevelInfo.Get(asked.LevelId))
-            : null;
 
     static WorldMapModel Model => WorldMapModel.Instance;
 

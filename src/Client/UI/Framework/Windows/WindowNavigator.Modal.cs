@@ -19,14 +19,20 @@ public partial class WindowNavigator
 
     protected virtual void OnWindowOpen(IWindow window) => CheckWindowModal();
 
-    protected virtual void OnWindowClose(IWindow window) => CheckWindowModal();
+    /// <summary>Behind a full-screen window nothing was dimmed: to dim it now, for a moment, would flicker.</summary>
+    protected virtual void OnWindowClose(IWindow window) =>
+        CheckWindowModal(window is UIWindow { GetIsFullScreen: true } ? 0 : FramesToNextWindow);
 
-    void CheckWindowModal()
+    void CheckWindowModal(int framesToNext = FramesToNextWindow)
     {
         // Screens are never modal, but one that opens or closes must not take the blocker from under a window.
         var windows = WindowManager.Navigator ?? this;
-        if (!PlaceModalBlocker() && !windows.PlaceModalBlocker())
-            EngineUtil.SetFrameOut(FramesToNextWindow, windows.LiftModalBlocker);
+        if (PlaceModalBlocker() || windows.PlaceModalBlocker())
+            return;
+        if (framesToNext == 0)
+            windows.LiftModalBlocker();
+        else
+            EngineUtil.SetFrameOut(framesToNext, windows.LiftModalBlocker);
     }
 
     /// <summary>Not while the next modal window is on its way: what lies behind would flash up between the two.</summary>
