@@ -3,6 +3,7 @@ public class RevealCard : Component
 {
     const int Epic = 4;
     const int Legendary = 5;
+    const float FadeSeconds = 0.2f;
 
     static readonly string[] QualityList =
     [
@@ -24,6 +25,9 @@ public class RevealCard : Component
     public Text NameText = null!;
     public Text BonusText = null!;
     public StarRow StarObj = null!;
+
+    /// <summary>All that goes at the end of the card's time.</summary>
+    public CanvasGroup[] Fading = [];
 
     ColorFillControl? shown;
 
@@ -67,6 +71,19 @@ public class RevealCard : Component
         summonHeroColorControl.StopAnimation();
         EngineUtil.ClearChildrenImmediate(PosObj2);
         SceneObject.SetActive(false);
+        Fade(1);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (shown.IfAlive()?.anim is { Current: { } clip } motion)
+            Fade(Math.Clamp((clip.Length - motion.Time) / FadeSeconds, 0, 1));
+    }
+
+    void Fade(float alpha)
+    {
+        foreach (var part in Fading)
+            part.Alpha = alpha;
     }
 
     void ShowHero(ConfHero hero, Action ended)
