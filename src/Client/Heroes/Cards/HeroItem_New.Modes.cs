@@ -13,7 +13,7 @@ public partial class HeroItem_New
         Image_NoDataBtn.onEnableClick.Add(ClickNoData);
     }
 
-    Marks MarksOf(HeroData hero, bool isListed, int limitStar, int specialAttackSn, HeroUseType useType)
+    Marks MarksOf(HeroData hero, int limitStar, int specialAttackSn, HeroUseType useType)
     {
         var teams = EditTeamNewModel.Instance;
         var isPlaced = hero.ID == teams.OperateDataId;
@@ -39,7 +39,8 @@ public partial class HeroItem_New
 
     void OnClickHero()
     {
-        if (Image_NoTouch.IsShown)
+        // Who has a place in the team can always be exchanged.
+        if (Image_NoTouch.IsShown && (isListed || openHeroInfoType != FromEditTeam))
         {
             Log.Info("#Error# Image_NoTouch.activeSelf = ture");
             return;

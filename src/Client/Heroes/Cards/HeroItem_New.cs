@@ -33,6 +33,7 @@ public partial class HeroItem_New : Follower
     public Action? ClickNoDataAction;
 
     OpenHeroInfoType openHeroInfoType;
+    bool isListed;
     Action<HeroData?>? ClickAciton;
 
     /// <summary>Null for an empty place.</summary>
@@ -66,11 +67,12 @@ public partial class HeroItem_New : Follower
     {
         HeroData = heroData;
         openHeroInfoType = type;
+        isListed = showteam;
         ClickAciton = action;
         GameButton_HeroInfo.SceneObject.SetActive(heroData != null);
         Image_NoDataBtn.SceneObject.SetActive(heroData == null);
         Rect_New.SetActive(type == FromHeroList && heroData is { IsNew: true });
-        ShowMarks(heroData == null ? default : MarksOf(heroData, showteam, limitStar, specialAttackSn, useType));
+        ShowMarks(heroData == null ? default : MarksOf(heroData, limitStar, specialAttackSn, useType));
         if (heroData == null || ConfRelation.Get(heroData.ConfHero.relation) is not { } element)
             return;
         ShowFace(heroData, element);

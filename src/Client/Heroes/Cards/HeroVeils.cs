@@ -31,11 +31,17 @@ public static class HeroVeils
         return Teams.GetShowTeamData(Teams.OperateTeamId).IsContainHero(hero.ID) ? TextOf("UI_Window_HeroLevelUp_10") : null;
     }
 
-    static string? ForMode(HeroData hero, int teamId, int specialAttackSn)
+    /// <summary>For one who has a place in the team: its next fight may admit other classes and elements than the last.</summary>
+    public static string? ForPlace(HeroData hero, int teamId, int specialAttackSn)
     {
         var isAdmitted = HeroItem_New.isTalentClass(specialAttackSn, hero) && HeroItem_New.isElementColor(specialAttackSn, hero);
-        if (TeamRules.NamesClasses(teamId) && !isAdmitted)
-            return TextOf("special_team_hero_allowed_txt");
+        return TeamRules.NamesClasses(teamId) && !isAdmitted ? TextOf("special_team_hero_allowed_txt") : null;
+    }
+
+    static string? ForMode(HeroData hero, int teamId, int specialAttackSn)
+    {
+        if (ForPlace(hero, teamId, specialAttackSn) is { } rule)
+            return rule;
         var hasFought = TeamRules.KindOf(teamId) switch
         {
             TeamKind.Champions => Teams.IsQuestChampionEventTeamUsed(hero.ID),

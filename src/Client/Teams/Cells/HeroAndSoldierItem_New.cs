@@ -42,13 +42,15 @@ public class HeroAndSoldierItem_New : Component
         UITemplate.Add<HeroAndSoldierItem_New>("Window_EditTeam/HeroAndSoldierItem_New", parent);
 
     /// <summary>Shows a whole team in the row, which gets its five cells the first time. The actions get the tapped position.</summary>
+    /// <param name="specialAttackSn">The row of conditions that its heroes should meet; 0 for none.</param>
     public static void ShowTeam(
         Transform row,
         TeamData team,
         ShowHeroAndSoldierType type,
         Action<int>? onHero,
         Action<int>? onTroop = null,
-        Action<int>? onArtifact = null
+        Action<int>? onArtifact = null,
+        int specialAttackSn = 0
     )
     {
         while (row.ChildCount < TeamData.Positions)
@@ -58,6 +60,8 @@ public class HeroAndSoldierItem_New : Component
             var at = index + 1;
             var cell = child.GetComponent<HeroAndSoldierItem_New>()!;
             cell.initUI(team.GetHeroData(at), team.GetTroopData(at), team.GetArtifactData(at), onHero, onTroop, onArtifact, type, at);
+            if (cell is { Hero: { } hero, heroItem: { } card })
+                card.Image_NoTouch.Show(hero.ID == Teams.OperateDataId ? null : HeroVeils.ForPlace(hero, team.teamId, specialAttackSn));
         }
     }
 

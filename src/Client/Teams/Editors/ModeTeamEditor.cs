@@ -95,9 +95,7 @@ public abstract class ModeTeamEditor : BattleTeamEditor
     /// <summary>The team is kept from level to level, and may hold heroes whom this one doesn't admit. Says who, if so.</summary>
     protected bool TellOfUnadmitted()
     {
-        var hero = currentTeamData.Heroes.FirstOrDefault(hero =>
-            !HeroItem_New.isTalentClass(specialAttackSn, hero) || !HeroItem_New.isElementColor(specialAttackSn, hero)
-        );
+        var hero = currentTeamData.Heroes.FirstOrDefault(hero => HeroVeils.ForPlace(hero, currentTeamId, specialAttackSn) != null);
         if (hero != null)
             Dialogs.Toast("special_team_hero_must_stay", hero.Name);
         return hero != null;

@@ -71,7 +71,8 @@ public abstract class TeamEditor : BoundWindow
             ShowHeroAndSoldierType.Both,
             OnClickHero,
             OnClickTeamTroop,
-            OnClickTeamArtifact
+            OnClickTeamArtifact,
+            specialAttackSn
         );
 
     protected virtual void OpenPicker(int pickerId, int position) => ShowPicker(pickerId, position, ComeBackData);

@@ -34,7 +34,13 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
         Kind == TeamKind.War ? (null, TextOf("alliance_war_attack_team_btn")) : base.Header();
 
     protected override void ShowStrip(Transform row) =>
-        HeroAndSoldierItem_New.ShowTeam(row, currentTeamData, ShowHeroAndSoldierType.ShowHero, SelectPosition);
+        HeroAndSoldierItem_New.ShowTeam(
+            row,
+            currentTeamData,
+            ShowHeroAndSoldierType.ShowHero,
+            SelectPosition,
+            specialAttackSn: param.specialAttackSn
+        );
 
     protected override void ShowList(bool isResetList)
     {
