@@ -70,7 +70,8 @@ public sealed class BagJourneys : Journey
         Picture("useful things");
         Tap(UseOn(7012));
         Tap("Window_BagUseItem3Script/GameButton_Use");
-        See("You can't use that now.");
+        See("Build a scrap mine first");
+        Back();
 
         Tap(UseOn(7011));
         Back();

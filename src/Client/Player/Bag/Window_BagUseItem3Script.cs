@@ -20,10 +20,20 @@ public class Window_BagUseItem3Script : OpenGoodsWindow
         HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.AdvancedFarm : eBuildingType.AdvancedMine)
         ?? HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.Farm : eBuildingType.Mine);
 
+    string WhyNot => TextOf(IsFood ? "use_item_no_farm" : "use_item_no_mine");
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        GameButton_Use.onUnEnableClick.Add(() => TipManager.ShowErrorTip(WhyNot));
+    }
+
     protected override void Refresh()
     {
         base.Refresh();
-        if (Gain == 0)
-            Text_Info.SetI18N(IsFood ? "use_item_no_farm" : "use_item_no_mine");
+        if (Gain > 0)
+            return;
+        Text_Info.Content = WhyNot;
+        GameButton_Use.SetButtonEnable(false);
     }
 }

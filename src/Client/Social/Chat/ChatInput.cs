@@ -6,6 +6,7 @@ public class ChatInput : Follower
     public InputField chatInput = null!;
     public ChatSendScript chatSendScript = null!;
     public GameButton GameButton_Emoji = null!;
+    public SceneObject charLeft = null!;
     public Text charLeftText = null!;
 
     string sent = "";
@@ -29,7 +30,7 @@ public class ChatInput : Follower
     void OnChatInputValueChanged(string text)
     {
         var left = chatInput.CharacterLimit - text.Length;
-        charLeftText.SceneObject.SetActive(left is >= 0 and < FewLeft);
+        charLeft.SetActive(left is >= 0 and < FewLeft);
         charLeftText.SetI18N("alliance_creat_panel_desc_001", left);
     }
 

@@ -74,14 +74,19 @@ public abstract class DriftHolder<TItem> : Component
 
 public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
 {
-    /// <summary>Above the usual dialog, so that a message hides nothing of what it answers.</summary>
-    const float UsualHeight = 700;
+    /// <summary>Between a screen's title and the usual dialog, so that a message hides neither.</summary>
+    const float UsualHeight = 560;
+
+    /// <summary>Above the enemies and their countdowns.</summary>
+    const float BattleHeight = 700;
+
+    static float Place => ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) ? BattleHeight : UsualHeight;
 
     /// <param name="isKey">The text is a key that is shown in the player's language.</param>
     public void OnOpen(string? context, float tipHeight, bool isKey)
     {
         var text = isKey ? TextOf(context) : context;
-        Open(tipHeight == 0 ? UsualHeight : tipHeight, (item, end) =>
+        Open(tipHeight == 0 ? Place : tipHeight, (item, end) =>
         {
             // Said again, it takes the place of the first.
             Drop(older => older != item && older.Text_MessageInfo!.Content == text);
