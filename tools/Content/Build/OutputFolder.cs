@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Text;
+using System.Xml.Linq;
 
 namespace Kettlehelm.Content.Build;
 
@@ -24,6 +26,9 @@ public sealed class OutputFolder(string path)
         File.WriteAllBytes(path + ".new", data);
         File.Move(path + ".new", path, overwrite: true);
     }
+
+    /// <summary>Writes the same bytes on every system.</summary>
+    public void Write(string name, XElement document) => Write(name, Encoding.UTF8.GetBytes(document.ToString().ReplaceLineEndings("\n")));
 
     public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
 

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Enumeration;
 using System.Security.Cryptography;
-using System.Text;
 using System.Xml.Linq;
 
 namespace Kettlehelm.Content.Bundles;
@@ -42,7 +41,7 @@ public sealed class OnDemandContent
     /// <summary>The list by which the game finds them.</summary>
     /// <param name="templates">The assets that the game asks for by name.</param>
     /// <param name="needs">Which bundles each bundle needs.</param>
-    public byte[] List(IEnumerable<string> templates, Func<string, string> bundleOf, IReadOnlyDictionary<string, string[]> needs)
+    public XElement List(IEnumerable<string> templates, Func<string, string> bundleOf, IReadOnlyDictionary<string, string[]> needs)
     {
         var blocks = templates
             .Where(Has)
@@ -71,9 +70,7 @@ public sealed class OnDemandContent
                 new XAttribute("file", bundle.Key),
                 new XAttribute("md5", Convert.ToHexString(MD5.HashData(bundle.Value)))
             ));
-        return Encoding.UTF8.GetBytes(
-            new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks), new XElement("fileToMd5", digests)).ToString()
-        );
+        return new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks), new XElement("fileToMd5", digests));
     }
 
     string? OrderOf(string asset) => rules.Find(rule => FileSystemName.MatchesSimpleExpression(rule.Pattern, asset)).Order;

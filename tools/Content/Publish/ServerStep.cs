@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using System.Xml.Linq;
 using Kettlehelm.Content.Bundles;
@@ -85,7 +84,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
                 new XAttribute("md5", Convert.ToHexString(MD5.HashData(file.Value))),
                 new XAttribute("size", file.Value.Length)
             ));
-        build.Server.Write(list, Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("files", entries)).ToString()));
+        build.Server.Write(list, new XElement("FileList", new XElement("files", entries)));
     }
 
     static void Copy(ContentBuild build, string from, string to)

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Xml.Linq;
 
@@ -71,6 +70,6 @@ public sealed class VersionStep : IContentStep
                 )
             )
         );
-        build.Server.Write("ClientSetting.xml", Encoding.UTF8.GetBytes(document.ToString()));
+        build.Server.Write("ClientSetting.xml", document);
     }
 }
