@@ -27,17 +27,10 @@ static class ServerTrouble
 
     static void Open(string words, string folder, string program)
     {
+        LogHub.Write(LogKind.Error, $"The game's servers don't run: {words}", stack: "");
         var reason = words.Split(':')[0];
-        if (ConfKey.Get(reason) == null)
-        {
-            // No player can mend it, but whoever helps them finds it in the log.
-            LogHub.Error($"The game's servers have broken down: {words}");
-            reason = "trouble_broken";
-        }
-        else
-            LogHub.Info($"The game's servers don't run: {words}");
         dialog = ServiceDialog.Open("ServerTrouble", static () => { });
-        dialog?.SetText("Reason", Game.Text(reason, Told(folder), Told(program)));
+        dialog?.SetText("Reason", Game.Text(ConfKey.Get(reason) != null ? reason : "trouble_broken", Told(folder), Told(program)));
         dialog?.OnClick("Again", dialog.Leave);
     }
 
