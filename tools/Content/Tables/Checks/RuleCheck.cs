@@ -108,6 +108,7 @@ public static class RuleCheck
         );
         Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");
         Each("LevelInfo", row => row.Ints("unlock").Length <= 2, "more than two levels in unlock never open it");
+        Each("LevelInfo", row => row.Int("energy") == 0 || row.Int("dropID") > 0, "whoever wins it gets nothing: Drops has no row for it");
         Each("ChapterList", row => IsDateOrEmpty(row.Text("chapterOpen")), "chapterOpen must read like 2027-03-01 12:00:00");
         Each(
             "Effect",
