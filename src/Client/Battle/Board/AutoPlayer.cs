@@ -18,7 +18,6 @@ public static class AutoPlayer
             Board.Swap(tile, partner);
         else if (move is (var special, _))
             Board.Tap(special);
-
         return move != null;
     }
 

@@ -93,7 +93,6 @@ public sealed class BoardRules
             PromoteFor(firstRun, second);
         if (secondRun.Count > 2)
             PromoteFor(secondRun, first);
-
         return true;
     }
 
@@ -114,7 +113,6 @@ public sealed class BoardRules
         collector.Fire(special);
         if (Collected.Count > 0)
             ComboNum++;
-
         collector.Sort();
     }
 
@@ -276,7 +274,6 @@ public sealed class BoardRules
         }
         if (tile.Level > 1)
             tile.FormerLevel = tile.Level;
-
         tile.Level = tiles.Count == 4 ? 2 : 3;
         tile.Promoted = true;
     }
@@ -410,7 +407,6 @@ public sealed class BoardRules
         var total = 0;
         for (var i = 0; i < weights.Count; i++)
             total += weights[i];
-
         var value = random.Draw(total, BattleRandomType.RANDOM_COMBO_MATCH);
         for (var i = 0; i < weights.Count; i++)
         {
@@ -426,7 +422,6 @@ public sealed class BoardRules
         var found = false;
         for (var i = tiles.Count - 1; i >= 0 && !(found && onlyOne); i--)
             found |= CollectRun(tiles[i]);
-
         return found;
     }
 

@@ -78,7 +78,6 @@ public class Calculate4 : Singleton<Calculate4>
     {
         if (mixToShow)
             Direct(ShowMix);
-
         mixToShow = false;
     }
 
@@ -95,7 +94,6 @@ public class Calculate4 : Singleton<Calculate4>
         Rules.Recolour(colour);
         foreach (var (_, place) in Rules.Recoloured)
             BattleTrace.Info($"随机改表消除快未知颜色：{place}");
-
         return ChangeOfSkill(ShowRecoloured);
     }
 
@@ -116,7 +114,6 @@ public class Calculate4 : Singleton<Calculate4>
         }
         if (GuideManager.Instance.IsMatchOperate())
             GuideManager.Instance.Next();
-
         if (explosion < Rules.Explosions.Count)
             Explode(explosion);
         else
@@ -130,7 +127,6 @@ public class Calculate4 : Singleton<Calculate4>
         {
             for (var i = batch.Count - 1; i >= 0; i--)
                 view.Explode(batch[i]);
-
             Session.After(ExplodingSeconds, () =>
             {
                 for (var i = 0; i < batch.Count; i++)
@@ -147,7 +143,6 @@ public class Calculate4 : Singleton<Calculate4>
         printAll();
         for (var i = 0; i < Rules.Collected.Count; i++)
             View?.Burst(Rules.Collected[i]);
-
         Session.After(VanishSeconds, Refill);
     }
 
@@ -168,7 +163,6 @@ public class Calculate4 : Singleton<Calculate4>
         }
         if (Guidance.Instance.IsOffline)
             Match3Manager.matchStep++;
-
         Report(cards, step.Continues, atRefill, before);
         Session.After(BeforeLandingSeconds, Land);
     }
@@ -226,7 +220,6 @@ public class Calculate4 : Singleton<Calculate4>
         // A skill has mixed away the run that was to follow, and the battle still waits for the move's last step.
         if (owesStep)
             Report([], continues: false, [], []);
-
         var events = NotificationManager.Instance;
         events.Notify(ApplicationCMD.COMBO_STOP);
         events.Notify(Supporter.StopSupporter);
@@ -252,12 +245,10 @@ public class Calculate4 : Singleton<Calculate4>
     {
         foreach (var (first, second) in Rules.Mixed)
             View?.Swap(first, second, MixSeconds);
-
         Session.After(MixSeconds, () =>
         {
             foreach (var tile in Rules.Grid.Tiles)
                 View?.Place(tile);
-
             Session.After(AfterMixSeconds, AutoChecker);
         });
     }
@@ -266,7 +257,6 @@ public class Calculate4 : Singleton<Calculate4>
     {
         foreach (var (tile, _) in Rules.Recoloured)
             View?.Place(tile);
-
         Session.After(RecolouredSeconds, AutoChecker);
     }
 

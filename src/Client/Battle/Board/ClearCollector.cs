@@ -15,7 +15,6 @@ public sealed class ClearCollector(BoardGrid grid)
         fired.Clear();
         foreach (var batch in Explosions)
             spares.Push(batch);
-
         Explosions.Clear();
     }
 
@@ -47,7 +46,6 @@ public sealed class ClearCollector(BoardGrid grid)
         var unsorted = NewBatch();
         for (var i = 0; i < Tiles.Count; i++)
             unsorted.Add(Tiles[i]);
-
         Tiles.Clear();
         for (var row = 0; row < BoardGrid.Rows; row++)
         {
@@ -91,7 +89,6 @@ public sealed class ClearCollector(BoardGrid grid)
         Explosions.Add(chained);
         for (var i = 0; i < chained.Count; i++)
             Hit(chained[i]);
-
         return true;
     }
 

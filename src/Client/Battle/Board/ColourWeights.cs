@@ -11,7 +11,6 @@ public sealed class ColourWeights
     {
         for (var i = 0; i < weights.Length; i++)
             weights[i] = values[i];
-
         total = 0;
     }
 

@@ -10,7 +10,6 @@ public static class LevelModel
         var weights = new int[5];
         foreach (var colour in colours)
             weights[colour - 1] += 10;
-
         Colours.Set(weights);
     }
 

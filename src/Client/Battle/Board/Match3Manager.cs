@@ -77,7 +77,6 @@ public static partial class Match3Manager
         var counts = new int[5];
         foreach (var element in battle.HeroElements())
             counts[element - 1]++;
-
         return counts;
     }
 

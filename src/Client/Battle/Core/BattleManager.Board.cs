@@ -48,7 +48,6 @@ public partial class BattleManager
             Model.clearTarget();
         else
             Model.chooseTarget(enemy);
-
         return enemy != null || position == null;
     }
 
@@ -79,7 +78,6 @@ public partial class BattleManager
         var isEnd = !(bool)step["iscombonext"]!;
         if (isEnd)
             BattleTrace.Info("本次为结束攻击，攻击完成后进入下一回合");
-
         Model.resultEnd();
         Model.commonActtack(
             (List<MatchFightData>)step["sl"]!,

@@ -103,7 +103,6 @@ public partial class BattleManager
         // On the road the last wave is closed already, and nobody has met the next one.
         if (!FinalLock)
             Record.UpdateBattleWaveEnd(Model.waveAmount);
-
         Match3Manager.isLocked = true;
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         Model.clearTap();

@@ -73,11 +73,9 @@ public partial class BattleManager
     {
         if (!isCanSkill(hero) || !MayCast())
             return false;
-
         // A target that could not be chosen now is none.
         if (Model.getSelectedTarget() is { } target && (target.IsGhostState() || !Impact_108.Instance.AllowsChoice(target)))
             Model.clearTarget();
-
         hero.clearPower();
         Model.addSkillAmount();
         UpdateSkillTime();

@@ -151,7 +151,6 @@ public partial class BattleManager
     {
         if (Model.IsHaveAliveHero() || !isBattleEnd())
             aliveEnemys.ForEach(static enemy => enemy.CountBuffEffect());
-
         RefreshHumanBuff(true);
         Model.EquipmentRoundSkill_Enemy();
         Record.SetHerosHp();

@@ -106,7 +106,6 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         BattleBackup.Flush();
         if (followsClock)
             RunTimer.Instance.OnUpdate -= FollowClock;
-
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         followsClock = IsInBattle = false;
         battleFinish = hasEnded = true;
@@ -146,10 +145,8 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
             return;
         if (Model.CheckRealMSkill2_ClearBuff() is { } showIcons)
             shows.Add(showIcons);
-
         foreach (var skill in Model.CheckRealMSkill2())
             shows.Add(skill.playEffect);
-
         shows.Add(Model.RoundRealmDeadSkill());
     }
 

@@ -15,7 +15,6 @@ public class LevelRewards
         AddToken(GameResourceID.HUMAN, drop.farmer);
         if (drop.diamond > 0)
             Items.Add(new(GameResourceID.GEM, drop.diamond, IconType.Token));
-
         foreach (var bonus in drop.bonus)
             Read(bonus.type, bonus.amountType, bonus.amount);
     }

@@ -25,7 +25,6 @@ public class ResultStage : Component
         }
         foreach (var figure in Stand(Fallen, fallen))
             figure.Play("death");
-
         Animator.Play(state);
     }
 
@@ -33,7 +32,6 @@ public class ResultStage : Component
     {
         foreach (var place in places)
             EngineUtil.ClearChildrenImmediate(place);
-
         var templates = models
             .Take(places.Length)
             .Select(static model => AssetManager.Instance.LoadOneAssetItem<SceneObject>(model, AssetType.Skeleton));

@@ -30,7 +30,6 @@ public abstract class ResultToken : ResultRow
         Slider_Tok.Transform.Parent!.SceneObject.SetActive(Kind == ResultResource.Exp || Kind?.Store != null);
         if (Kind == ResultResource.Exp)
             Slider_Tok.Sprite = ExperienceFill;
-
         Show(isshoweffect ? 0 : num);
         if (!isshoweffect)
             return;

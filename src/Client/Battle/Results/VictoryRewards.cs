@@ -107,7 +107,6 @@ public class VictoryRewards : Component
                 row.InitUI(rewards.Heroes[i]);
             else
                 row.InitUI(rewards.Troops[i - rewards.Heroes.Count]);
-
             Reveal(row, rewards.Recruits, Scroll_Heros, SoundType.MUSIC_Item_Appear, isPresented);
         }
         if (rewards.Recruits > 0 || rewards.Items.Exists(static item => item.IconType != IconType.Token))

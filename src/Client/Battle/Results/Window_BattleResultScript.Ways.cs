@@ -67,7 +67,6 @@ public partial class Window_BattleResultScript
         {
             if (ConfActiveInfo.Get(param.MissonID) is { } level)
                 QuestMapModel.Instance.GetQuestInfo(param.Id)?.PlayEndPlot(level.difficult, null);
-
             BackToEvent();
         });
 

@@ -82,10 +82,8 @@ public partial class Window_BattleResultScript : BoundWindow
         base.OnOpen();
         foreach (var step in guideSteps)
             WhileOpen.GuideTarget(step, next);
-
         if (IsCampaign)
             WorldMapScreen.LoadAhead((Season)JumpManager.Instance.WorldMapSeason);
-
         TellTutorial(OpenedEvent);
     }
 

@@ -46,7 +46,6 @@ public partial class BattleServerModel
         }
         if (stored.token.Length > 0 && stored.waves.Exists(static wave => wave.events.Count > 0))
             Net.Send(new CSUseBattleEnergy { token = stored.token }, true);
-
         sender.SendOnce(stored);
     }
 }

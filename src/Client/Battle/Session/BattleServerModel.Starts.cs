@@ -29,7 +29,6 @@ public partial class BattleServerModel
     {
         if (Battle.IsInBattle)
             LogHub.Error("重复发送消息。已经在战斗中");
-
         return Battle.IsInBattle;
     }
 
@@ -79,7 +78,6 @@ public partial class BattleServerModel
             return false;
         if (GameConfigManager.Instance.IsFightingMsg)
             ListUnfoughtMonsters();
-
         return true;
     }
 

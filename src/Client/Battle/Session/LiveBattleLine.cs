@@ -15,7 +15,6 @@ public sealed class LiveBattleLine(BattleStart start, ResultSender sender) : IBa
     {
         if (GameConfigManager.Instance.IsFightingMsg)
             Net.Send(new CSBattleResultEventTest { events = input }, true);
-
         BattlePingManager.Instance.SendBattlePing();
     }
 

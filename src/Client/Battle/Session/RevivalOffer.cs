@@ -11,7 +11,6 @@ public static class RevivalOffer
     {
         if (Price is { } price)
             WindowTokTwiceNotarize(price, declined);
-
         return Price != null;
     }
 

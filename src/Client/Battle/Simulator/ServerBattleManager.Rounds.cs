@@ -68,7 +68,6 @@ public partial class ServerBattleManager
         var isEnd = !(bool)result["iscombonext"]!;
         if (isEnd)
             BattleTrace.Info("本次为结束攻击，攻击完成后进入下一回合");
-
         Model.resultEnd();
         Model.commonActtack((List<ServerMatchFightData>)result["sl"]!, isEnd, (int)result["comboNum"]!);
     }

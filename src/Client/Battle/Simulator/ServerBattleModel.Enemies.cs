@@ -9,7 +9,6 @@ public partial class ServerBattleModel
         getAttackEnemies();
         if (curAtkEnemys.Count > 0)
             NotificationManager.Instance.Notify(ApplicationCMD.PLAYER_CLOSE_TURN);
-
         BattleTrace.Info($"有出手的怪,开始攻击  curAtkEnemys.Count：{curAtkEnemys.Count}");
         driver.isSkillCom = false;
         enemyAttackNext();

@@ -20,7 +20,6 @@ public partial class ServerBattleModel
         var targets = tiles.ConvertAll(tile => enemyMap.getAliveEnemys(tile.Column));
         for (var i = 0; i < tiles.Count; i++)
             gridMoveHandle(tiles[i], targets[i]);
-
         driver.CheckHunmanKill();
         var clear = new ServerCommonAttackContext();
         clear.Init(_ => afterCommonAttack(clear), this, enemies, isEnd, endRoundNum);
@@ -42,7 +41,6 @@ public partial class ServerBattleModel
         var group = getHerosByRelation(tile.type);
         foreach (var target in targets ?? [])
             gridAttackTarget(target, tile, group);
-
         generatePowerPoint(tile.type, hasTarget: targets != null);
     }
 
@@ -66,7 +64,6 @@ public partial class ServerBattleModel
             enemy.commonHurt(1);
         else if (living.Count == 0 || Hits(living, enemy))
             Strike(enemy, tile.type, group, living.Count, weakFactor);
-
         if (weakFactor == 1 && enemy.hp >= 1)
             enemy.GainPower();
 
@@ -81,7 +78,6 @@ public partial class ServerBattleModel
         var fact = 1 + ConfRelation.Get(colour)!.relationData[enemy.relation - 1];
         if (BattleUtils.IsCrit(group, BattleRandomType.IS_HIT_GRID))
             fact++;
-
         var elementDefence = BattleUtils.GetElementDef(enemy, colour, NoPierce);
 
         var damage = BattleUtils.countCommonHurt(
@@ -115,7 +111,6 @@ public partial class ServerBattleModel
     {
         if (BattleUtils.IsElementProtectBuff(enemy, colour, NoPierce))
             damage = 0;
-
         if (BattleUtils.GetElementCounterNum(enemy, colour, NoPierce) is >= 0 and var counter)
         {
             HurtLiving(group, (int)(Math.Min(damage, enemy.hp) * counter / 100f));
@@ -123,7 +118,6 @@ public partial class ServerBattleModel
         }
         if (BattleUtils.getReboundHurt(enemy, NoPierce) is > 0 and var rebound && living > 0)
             HurtLiving(group, (int)(rebound * Math.Min(damage, enemy.hp) / living));
-
         return damage;
     }
 

@@ -77,7 +77,6 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
         clearEnemy();
         foreach (var monster in wave.monsters.Take(BattleStart.EnemySlots))
             enemies.Add(new(ConfMonster.Get(monster.sn)!, enemies.Count + 1, formation, monster.roundRemain));
-
         foreach (var enemy in enemies)
         {
             enemyMap.addEnemy(enemy);

@@ -33,10 +33,8 @@ public class ServerHeroBattleSkill : BattleSkill
             return null;
         foreach (var fighter in Side(mine.IsEnemy))
             (fighter.IsStanding ? friends : deadFriends).Add(fighter);
-
         if (!mine.IsEnemy)
             NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_SKILL_NAME, confSkill.name);
-
         mine.AddAttkBuffNum();
         TestHit();
         MissOpponents(selectedTarget);

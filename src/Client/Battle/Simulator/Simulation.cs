@@ -20,7 +20,6 @@ public static class Simulation
         }
         else
             battle.FinishiBattleAnimFun(SimulatedOutcome.Unplayable);
-
         ServerMatch3Manager.OnDestroy();
         battle.OnDestroy();
         return battle.Outcome;

@@ -56,7 +56,6 @@ public class Window_PveTestScript : DialogWindow
     {
         if (InputField.Text is "" or "0")
             InputField.Text = "";
-
         if (!int.TryParse(InputField.Text, CultureInfo.InvariantCulture, out var battles))
             return;
         next?.Stop();

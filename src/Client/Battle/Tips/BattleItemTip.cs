@@ -16,7 +16,6 @@ public class BattleItemTip : Component, IPointerClick
             UseTxt.SetI18N(WhyNot(slot));
         else
             UseTxt.SetI18N(slot.IsForBoard || IsForAll(slot.Skill!) ? "battle_tips_item_use" : "battle_tips_item_autoUse");
-
         Transform.Pop(0.85f);
     }
 

@@ -74,7 +74,6 @@ public abstract class FighterTip : Component
         {
             foreach (var impact in TipSkillInfo.Described(ImpactSet.Of(skill, 1)))
                 Add(SkillInfo).Show(impact, Fighter, extraHurts);
-
             return;
         }
         Line(IconType.Buff, "", TextOf(skill.skillDes.FirstOrDefault()));

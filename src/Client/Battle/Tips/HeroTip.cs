@@ -28,7 +28,6 @@ public class HeroTip : FighterTip
         Begin(fighter, row.name);
         foreach (var (index, star) in StarList.Children.Index())
             star.SceneObject.SetActive(index < row.star);
-
         StarList.SetAnchorPositionX(fighter.IsEnemy ? BesideCountdown : 0);
 
         ShowValue(AtkTotalTxt, AtkCurTxt, fighter.getAtk(), BattleUtils.getAtk(fighter, false, true, null));

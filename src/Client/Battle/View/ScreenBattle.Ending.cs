@@ -33,7 +33,6 @@ public partial class ScreenBattle
     {
         foreach (var word in new[] { VictoryAnim, DefeatAnim, TitansVictoryAnim })
             word.SceneObject.SetActive(false);
-
         // The board stays dim until the result covers it.
         if (state is BattleSign.Gone)
             return;

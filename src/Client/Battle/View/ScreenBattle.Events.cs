@@ -153,7 +153,6 @@ public partial class ScreenBattle
     {
         if (GuideManager.Instance.IsNextMatchOperate())
             GuideManager.Instance.Next();
-
         CheckUseItemGuide();
     }
 

@@ -62,7 +62,6 @@ public partial class ScreenBattle
             PlaySound(flight.Tile.SpecialSoundId);
         foreach (var hero in flight.PowerHeroes)
             MatchEffectManager.showPowerPoint(place, PointOf(hero).getSkillBottomPoint(), flight.Tile.type, BattleTimes.PowerPoint);
-
         BattlePreLoadRes.unSpawnAttackItem(card);
     }
 

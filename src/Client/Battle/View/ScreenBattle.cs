@@ -206,7 +206,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
         ItemGroup.SetActive(isFree && !Kind.IsDuel);
         if (Kind.IsDuel)
             CentreTeam();
-
         Loot.SceneObject.SetActive(Kind.HasLevel);
         kezhiObj.SceneObject.SetActive(!Kind.IsTitanHunt && LevelId is <= 0 or >= FirstElementLevel);
         Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(Kind.CountsWaves);

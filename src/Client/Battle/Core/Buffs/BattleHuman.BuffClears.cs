@@ -97,7 +97,6 @@ public abstract partial class BattleHuman
     {
         if (buff.conf.type == STEAL_MANA)
             StealBuff = null;
-
         BattleBuffsDic.Remove(buff.conf.type);
         CancelTauntAnim();
     }

@@ -124,7 +124,6 @@ public abstract partial class BattleHuman
         AddbuffId = 0;
         if (b.conf.buffGroup != 0)
             MakeRoomFor(b);
-
         if (b.conf.type == MANA_FAST && maxPower < 1)
             return;
         b.TargetHuman = this;
@@ -135,7 +134,6 @@ public abstract partial class BattleHuman
         BattleBuffsDic[b.conf.type] = b;
         if (b.conf.buffType == BUFF_TYPE_BUFF && !BuffsType1List.Contains(b))
             BuffsType1List.Add(b);
-
         BeginEffect(b);
     }
 
@@ -208,7 +206,6 @@ public abstract partial class BattleHuman
             {
                 if (old.conf.sn == b.conf.sn)
                     b.Inherit(old);
-
                 buffs.RemoveAt(i--);
                 BuffsDic.Remove(old.conf.sn);
                 BuffsType1List.Remove(old);

@@ -18,7 +18,6 @@ public partial class BattleManager
             AfterOwnTurn(fighter);
         else
             AfterOpponentsTurn(fighter);
-
         fighter.IsAttcked = false;
     }
 
@@ -26,7 +25,6 @@ public partial class BattleManager
     {
         if (fighter.IsNormalAttcked)
             EventHelper.Instance.Do(Impact_102.Instance.Execute(fighter));
-
         for (var i = 0; i < fighter.CurAttackList.Count; i++)
         {
             var struck = fighter.CurAttackList[i];

@@ -24,7 +24,6 @@ public class BattleRandomClass
         var text = new StringBuilder().Append(reason).Append(':').Append(typeName).Append(" [");
         for (var i = 0; i < keys.Count && i < args.Length; i++)
             text.Append(i > 0 ? " ," : "").Append(keys[i]).Append('=').Append(args[i]);
-
         return text.Append(']').ToString();
     }
 }

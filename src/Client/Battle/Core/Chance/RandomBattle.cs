@@ -25,7 +25,6 @@ public class RandomBattle
             LogHub.Error(
                 $"使用随机==========> {randomNum}. randResult:{result}, range:[0, {maxValue}], info: {randomType.builtStr(msgParam)}"
             );
-
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.Random, [randomType.reason, (int)RandomSeed, randomNum]);
         return result;
     }

@@ -47,7 +47,6 @@ public class XRandom
         var m = bound - 1;
         if ((bound & m) == 0)
             return (int)((long)bound * r >> 31);
-
         // Values in the last, incomplete block of `bound` would favour small results.
         for (var u = r; unchecked(u - (r = u % bound) + m) < 0; u = next(31)) { }
 

@@ -119,7 +119,6 @@ public partial class BattleModel
         ItemTargets = targets;
         if (areSeen)
             targets.ForEach(static target => target.itemChoose());
-
         return targets.Count > 0;
     }
 
@@ -129,10 +128,8 @@ public partial class BattleModel
     {
         foreach (var target in ItemTargets)
             target.clearItemChoose();
-
         if (itemChoose is { IsForEnemies: true })
             getSelectedTarget()?.select();
-
         ItemTargets = [];
         itemChoose = null;
         itemTarget = null;

@@ -133,7 +133,6 @@ public partial class BattleModel
             return false;
         foreach (var holder in Living())
             holder.ClearBuffWithSkillId(fighter.ActiveSkillId);
-
         return true;
     }
 

@@ -24,7 +24,6 @@ public partial class BattleModel
         record.UpdateBattleWaveEnd(waveAmount);
         if (waveAmount > 0)
             record.BattleDataSwapString();
-
         record.SetWaveStartTime();
         waveAmount++;
         BattleTrace.Info($"刷新怪物，开始新波次{waveAmount}");
@@ -59,7 +58,6 @@ public partial class BattleModel
         BattleTrace.Info("刷怪结束, 可以才是操作~~~！！！");
         if (waveAmount == 1)
             BattleStartSkill_Hero();
-
         BattleStartSkill_Enemy();
         waitingResult = true;
         NotificationManager.Instance.Notify(ApplicationCMD.NPC_REFRESH_FINISH, waveAmount);
@@ -152,7 +150,6 @@ public partial class BattleModel
         View?.ShowEnemies(enemies, CurConfArray);
         foreach (var fallen in enemies.FindAll(static enemy => !HasHp(enemy)))
             fallen.KillQuickly();
-
         Scheduler.After(BattleTimes.EnemyEntry, enemyRefreshFinish);
         CastFamilySkills(FamilyTeamEnemyDic);
     }

@@ -50,7 +50,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
     {
         foreach (var (slot, hero) in BattleTeamModel.Instance.HeroList(teamId).Index())
             heros[slot] = new BattleHeroData(hero, hero.ConfHeroData, hero.Dhero.position);
-
         LinkHeroes();
         if (!start.HasLentTeam)
         {
@@ -78,7 +77,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
     {
         for (var slot = 0; slot < heros.Count; slot++)
             heros[slot] = order.ElementAtOrDefault(slot);
-
         LinkHeroes();
     }
 
@@ -112,7 +110,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
     {
         foreach (var enemy in enemies)
             enemy.DisposeSelf();
-
         enemies = [];
     }
 
@@ -120,7 +117,6 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
     {
         foreach (var hero in heros)
             hero?.DisposeSelf();
-
         heros.Clear();
     }
 

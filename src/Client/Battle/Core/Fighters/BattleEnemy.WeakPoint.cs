@@ -28,7 +28,6 @@ public partial class BattleEnemy
         var oldColumn = CurWeakPointX;
         while (CurWeakPointX == oldColumn)
             CurWeakPointX = RandomBattle.GetRandomValue(1, 6);
-
         BattleTrace.Info($"刷新怪物弱点;{CurWeakAmount}=>{CurWeakPointX}");
         enemyItem?.UpdateWeakPoint(CurWeakPointX);
     }

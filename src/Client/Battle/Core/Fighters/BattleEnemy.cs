@@ -90,7 +90,6 @@ public partial class BattleEnemy : BattleHuman
         // A war's defenders keep the wounds of earlier attacks.
         if (CurrentBattle.Rules is not { KeepsWounds: true })
             hp = maxHp;
-
         Enter(positionX, positionY, round, recycleRound);
     }
 

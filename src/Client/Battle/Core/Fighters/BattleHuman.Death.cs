@@ -242,7 +242,6 @@ public abstract partial class BattleHuman
             ActiveSkillAction2 = CurrentBattle.Driver.CheckRealMSkill2_ClearBuff(this);
         else if (_activeSkillType == RealmKind.AtDeath)
             ActiveSkillAction = CurrentBattle.Model.ActiveSkillAttack(this, null);
-
         if (GetDeadSkillImpact() is > 0 and var skillId)
             DeadBuffSkillAction = CurrentBattle.Driver.battleInfo?.DeadBuffSkillAttack(this, null, skillId);
     }

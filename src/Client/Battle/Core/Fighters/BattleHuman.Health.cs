@@ -55,7 +55,6 @@ public abstract partial class BattleHuman
         realDamage = 0;
         if (damage < 1 || IsReviveGhost)
             return;
-
         // The dead can be struck back at for their last skill, but no longer be saved.
         var wasDead = dead_logic && hp <= 0;
         LastHurtDamage = playAnimDamage = Impact_107.Instance.Execute(this, damage);
@@ -102,7 +101,6 @@ public abstract partial class BattleHuman
         shieldHp += shieldAddHp;
         if (shieldHp / (float)getMaxHp() * 100 > maxShieldRate)
             shieldHp = (int)(getMaxHp() * maxShieldRate / 100f);
-
         recoverNoMivie(realAddHp);
         return showTheft;
     }
@@ -116,7 +114,6 @@ public abstract partial class BattleHuman
         BattleUtils.ResetBuffRound_89(this);
         if (_activeSkillType == RealmKind.WhenLow && !IsTriggerActiveSkill2Clear)
             IsTriggerActiveSkill2Clear = CurrentBattle.Model.IsCanClearRealMHpBuff(this, oldHp);
-
         Log(BattleLogType.Recover, value, (int)hp);
         BattleTrace.Info($"受到治疗; monser:{IsEnemy}, hp:{hp}, maxHp:{maxHp}, value:{value}, confId:{confSn}");
     }

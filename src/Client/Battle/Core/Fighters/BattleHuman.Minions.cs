@@ -69,7 +69,6 @@ public abstract partial class BattleHuman
             _deadMinionList[i].PlayDeadMovie();
         for (var i = _hurtMinionList.Count - 1; i >= 0; i--)
             _hurtMinionList[i].UI?.ShowWhiteColor();
-
         _deadMinionList.Clear();
         _hurtMinionList.Clear();
     }
@@ -83,7 +82,6 @@ public abstract partial class BattleHuman
             return;
         foreach (var minion in MinionList)
             minion.reduceRound();
-
         foreach (var minion in MinionList.ToArray())
         {
             if (!minion.IsCanUseSkill())
@@ -107,7 +105,6 @@ public abstract partial class BattleHuman
     {
         foreach (var minion in MinionList.Concat(_deadMinionList))
             minion.PlayDeadMovieQuickly();
-
         MinionList.Clear();
         _deadMinionList.Clear();
         _hurtMinionList.Clear();

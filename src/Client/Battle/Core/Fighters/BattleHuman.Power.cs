@@ -54,7 +54,6 @@ public abstract partial class BattleHuman
             power = Math.Min(power + amount, maxPower);
         else if (ManaStack == 3)
             AddPowerStack3(amount);
-
         Log(BattleLogType.AddPower, amount, power);
         BattleTrace.Info($"获得能量; monser:{IsEnemy}, addPower:{amount}, power:{power}, powerMax:{maxPower}, confId:{confSn}");
     }
@@ -67,7 +66,6 @@ public abstract partial class BattleHuman
             power = Math.Max(power - amount, 0);
         else if (ManaStack == 3)
             ReducePowerStack3(amount);
-
         Log(BattleLogType.ReducePower, amount, power);
         BattleTrace.Info($"减少能量; monser:{IsEnemy}, addPower:{amount}, power:{power}, confId:{confSn}");
     }
@@ -112,7 +110,6 @@ public abstract partial class BattleHuman
         power += amount;
         if (power > maxPower)
             FillBars(power + power2 + power3);
-
         power2 = Math.Min(power2, maxPower);
         power3 = Math.Min(power3, maxPower);
     }

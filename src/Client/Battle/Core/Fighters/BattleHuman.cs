@@ -133,11 +133,9 @@ public abstract partial class BattleHuman
     {
         if (hasPlayedDead && hp > 0)
             reviveMovie();
-
         Show.RefreshHp();
         for (var i = MinionList.Count - 1; i >= 0; i--)
             MinionList[i].AddMinionMovie();
-
         PlayDeadMinion();
         ShowDeathIfDue();
         if (dead)

@@ -22,7 +22,6 @@ public class BuffHaul
             List<BattleBuff?> lots = [.. group, .. new BattleBuff?[Math.Max(fighters.Count - group.Count, 0)]];
             if (group.Count < fighters.Count)
                 MathUtil.randomize(lots, true);
-
             foreach (var (fighter, buff) in fighters.Zip(lots))
             {
                 if (buff == null)
@@ -42,7 +41,6 @@ public class BuffHaul
         {
             if (defences.Block)
                 t.Show.Protected();
-
             SkillEffects.Delayed(row, () =>
             {
                 SkillEffects.Flash(row, t);

@@ -27,7 +27,6 @@ public class ImpactAddBuff : ImpactFunBase<ImpactAddBuff>
         var buff = new BattleBuff(confImpact, level, mine, t, skillId);
         if (mine is { IsEnemy: false })
             BattleUtils.RefreshBuffRound(buff, mine);
-
         t.addBuff(buff);
         return () => t.AddBuffEffect(buff);
     }

@@ -36,7 +36,6 @@ public class Impact_108 : ImpactFunBase<Impact_108>
             return true;
         foreach (var taunting in Sides.All(enemies: true).Where(IsHaveTaunt))
             ShowWord(taunting, isSpared: false);
-
         ShowWord(h, isSpared: true);
         return false;
     }

@@ -11,7 +11,6 @@ public class Impact_158 : ImpactFunBase<Impact_158>
         List<BattleBuff> moved = [stolen, .. t.CompanionsOf(stolen)];
         foreach (var buff in moved)
             t.ClearBuffWithType(buff.conf.type);
-
         var receiver = Draw(Sides.Living(!t.IsEnemy));
         if (receiver?.IsCanSkillBuff() == true)
             moved.ForEach(receiver.addBuff);

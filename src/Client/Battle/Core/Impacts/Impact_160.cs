@@ -6,12 +6,10 @@ public class Impact_160 : ImpactFunBase<Impact_160>
         var cut = confImpact.Num(level);
         if (!defences.Block)
             LogicFun(t, cut, confImpact.data1);
-
         return () =>
         {
             if (confImpact.delayEffect2 <= 0)
                 t.GetUI()?.showHurtText(TextOf("skill_impact_maxHpDown", cut), DamageUI.weakSkin, false);
-
             SkillEffects.Delayed(confImpact, () =>
             {
                 t.Show.RefreshHp(cut);
@@ -25,7 +23,6 @@ public class Impact_160 : ImpactFunBase<Impact_160>
         var maximum = t.GetCurMaxHp() - cut;
         if (maximum / (float)t.GetRealMaxHp() * 100 < floorPercent)
             maximum = (long)(floorPercent / 100f * t.GetRealMaxHp());
-
         // 0 would mean "uncut".
         t.SetCurMaxHp(Math.Max(maximum, 1));
         t.SetCurHp(Math.Min(t.hp, t.getMaxHp()));

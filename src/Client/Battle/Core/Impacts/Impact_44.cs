@@ -19,7 +19,6 @@ public class Impact_44 : ImpactFunBase<Impact_44>
         }
         if (shownDamage >= 1)
             show += Impact_102.Instance.Execute(t);
-
         t.KillNoMovie();
         return () =>
         {

@@ -46,7 +46,6 @@ public class Impact_98 : ImpactFunBase<Impact_98>
         var positions = heroes.ConvertAll(static hero => hero.position);
         foreach (var (hero, position) in MathUtil.randomize(heroes, true).Zip(positions))
             hero.position = position;
-
         model.SetNewHeros(heroes);
         return heroes;
     }

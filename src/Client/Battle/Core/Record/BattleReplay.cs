@@ -14,10 +14,8 @@ public sealed class BattleReplay
             inputs.Enqueue(
                 (played.StartTick + (int)Math.Round(input.eventTime / 1000.0 * BattleScheduler.TicksPerSecond), () => Feed(input))
             );
-
         if (played.Interruption is var (tick, isFled))
             inputs.Enqueue((tick, isFled ? Battle.Flee : static () => Battle.finishBattle(false)));
-
         Battle.OnDestroy();
         BattleServerModel.Instance.Take(played.Start);
         Battle.OpenByHand(view);

@@ -58,7 +58,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
         dBattleResult.waves = [.. start.Waves.Select(static wave => new DBattleResultWave { wave = wave.wave, arraySn = wave.arraySn })];
         if (start.Rules.IsTitanHunt)
             dBattleResult.bossStartHp = start.TitanHp;
-
         InitBattleResultStart(start, dBattleResult);
     }
 
@@ -113,7 +112,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
         });
         if (enemies.Count > 0)
             SetBossHp(enemies[^1].getHp());
-
         WriteHeroesHp();
     }
 
@@ -180,7 +178,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
             team.Clear();
         else
             team.Init(start.Team);
-
         record.heros = team.HeroList(start.TeamId)
             .ConvertAll(hero => new DBattleResultHero
             {

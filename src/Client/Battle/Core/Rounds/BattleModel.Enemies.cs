@@ -21,7 +21,6 @@ public partial class BattleModel
         BattleTrace.Info($"有出手的怪,开始攻击  curAtkEnemys.Count：{curAtkEnemys.Count}");
         if (curAtkEnemys.Count > 0 || IsCanAllianceSkill)
             NotificationManager.Instance.Notify(ApplicationCMD.PLAYER_CLOSE_TURN);
-
         if (curAtkEnemys.Count == 0 && IsCanAllianceSkill)
             AllinceSkillAttack(enemyAttackNext);
         else

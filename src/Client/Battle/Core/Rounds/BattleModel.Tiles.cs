@@ -27,11 +27,9 @@ public partial class BattleModel
     {
         if (deadComboNum == 0 && IsRoundOver())
             deadComboNum = comboNum;
-
         curComboNum = comboNum;
         foreach (var enemy in getAliveEnemies())
             enemy.ClearTalent70State();
-
         tiles.Sort(SortFun);
         BattleTrace.Info("执行消除伤害计算。。。。。。。。。。。。。。。。。。111111111111111111");
         // All targets first: an enemy whom one tile kills is still struck by the others of the step.
@@ -39,7 +37,6 @@ public partial class BattleModel
         var strikes = new GridShowAttackObj[tiles.Count];
         for (var i = 0; i < tiles.Count; i++)
             strikes[i] = GridAttack(tiles[i], targets[i]);
-
         IsComboEnd = isEnd || driver.isBattleEndQuickly();
         BattleTrace.Info("执行消除伤害  表现部分。。。。。。。。。。。。。。。。22222222222222222222");
         var landings = new CommonAttackContext();
@@ -48,7 +45,6 @@ public partial class BattleModel
         var twList = new List<Action>(tiles.Count);
         for (var i = 0; i < tiles.Count; i++)
             twList.Add(gridMoveHandle(FlightOf(tiles, i, targets[i]?[0], strikes[i], removePreDic), strikes[i], landings));
-
         Match3Manager.isLocked = true;
         driver.CheckHunmanKill();
         Scheduler.After(BattleTimes.CardRest, () => runTw(twList));
@@ -70,7 +66,6 @@ public partial class BattleModel
         Action? show = null;
         foreach (var target in targets ?? [])
             show += gridAttackTarget(target, tile, heroes);
-
         var charging = GridAttackPower(tile.type, hasTarget: targets != null);
         EnemyRoundTime = charging.Count == 0 ? 0.6f : 1.3f;
         var card = heroes.Count > 0 ? heroes[0].GetTroopCard() : PlainCards.ElementAtOrDefault(tile.type - 1) ?? PlainCards[0];
@@ -86,7 +81,6 @@ public partial class BattleModel
         var charging = getAddPointHero(element);
         foreach (var hero in charging)
             hero.AddPowerNoCheckBuff(BattleUtils.getAddPower(hero, PowerOfTile(hasTarget)));
-
         return charging;
     }
 
@@ -190,7 +184,6 @@ public partial class BattleModel
         enemy.WeakPointAction();
         if (isEnd)
             enemy.WeakPointAttackEnd();
-
         enemy.PlayGhost();
         if (enemy.IsNormalAttcked)
             Impact_102.Instance.Execute(enemy)?.Invoke();

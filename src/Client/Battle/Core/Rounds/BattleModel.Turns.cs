@@ -66,7 +66,6 @@ public partial class BattleModel
         var late = ++roundTimes - ConfConstants.Int(turns);
         if (late > 0)
             pvpIncreaseDmg = (int)(Fraction(rise) * late * 100 + 100);
-
         NotificationManager.Instance.Notify(ApplicationCMD.PVP_BATTLE_ROUND_TIME);
     }
 

@@ -49,10 +49,8 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             Say(BattleConstants.DODGE_HURT_TEXT);
         else
             Strike();
-
         if (weakFactor == 1 && target.getHp() >= 1)
             target.AddPowerNoCheckBuff(BattleUtils.getAddPower(target, BattleConstants.DEFAULT_POWER_ADD_VALUE));
-
         return Show;
     }
 
@@ -90,7 +88,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     {
         foreach (var hero in living)
             hitSum += BattleUtils.getHit(hero, target);
-
         return living.Count == 0 || BattleUtils.isHit(hitSum, living.Count, BattleRandomType.IS_HIT_GRID, Explain(hitSum, living.Count));
     }
 
@@ -101,7 +98,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         var damage = RollDamage(out var elementDefence);
         if (isProtected)
             damage = 0;
-
         damage = Share(Answer(damage, rebound));
         if (damage >= 1)
             Wound(damage, elementDefence);
@@ -122,7 +118,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             fact += BattleUtils.GetEquipmenCritDamage(heroes) + 1;
         if (matchBonus >= 1)
             fact += matchBonus / 100f;
-
         elementDefence = BattleUtils.GetElementDef(target, tile.type, passType);
         var damage =
             weakFactor
@@ -153,7 +148,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             attack += own;
             if (!hero.IsHaveImpact155())
                 unreversed += own;
-
             if (Impact_78.Instance.Execute(target, hero, out var bonus) is { } show)
             {
                 shows += show;
@@ -190,7 +184,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         }
         if (rebound <= 0)
             rebound = BattleUtils.IsBebound_New(target) / 100f;
-
         if (rebound > 0)
         {
             BattleUtils.IsHaveBuff_ReflectGetMana(target);
@@ -244,7 +237,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         shows += weakFactor == 1 ? target.commonHurtMovie(real, shown, word, skin) : target.commonHurtMoviePos(real, shown, word, skin);
         foreach (var hero in heroes)
             StealLife(hero, elementDefence);
-
         var defences = new Defences(counterPercent, isProtected);
         foreach (var hero in living)
         {

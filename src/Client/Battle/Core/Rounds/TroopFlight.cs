@@ -60,7 +60,6 @@ public class TroopFlight
         var ticks = 1;
         for (float speed = 0, height = 0; height <= distance; height += speed, ticks++)
             speed = Math.Min(speed + acceleration, TopSpeed);
-
         return ticks;
     }
 }

@@ -19,7 +19,6 @@ public class AllianceBattleSkill(ConfSkill confSkill, Action? completeCallBack, 
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.NewSkillLog, -1, -1, isEnemy ? 1 : 2, confSkill.sn, level);
         if (CurrentBattle.View != null)
             NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, confSkill.name);
-
         CurrentBattle.Scheduler.AfterTicks(1, CatchUp);
         Run(selectedTarget);
         return this;
@@ -57,7 +56,6 @@ public class AllianceBattleSkill(ConfSkill confSkill, Action? completeCallBack, 
     {
         if (!wasPlayed)
             releaseBoard?.Invoke();
-
         ShowGhosts();
         ShowRealmSkills();
         skillComplete();

@@ -43,7 +43,6 @@ public abstract class BattleSkill
     {
         for (var i = 0; i < effects.Count; i++)
             effects[i]();
-
         if (!hasBulletQueued)
             ShowImpactsWithoutBullet();
     }

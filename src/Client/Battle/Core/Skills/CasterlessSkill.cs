@@ -35,7 +35,6 @@ public abstract class CasterlessSkill : BattleSkill
             RunOnEnemies(set);
         if (set.FriendKinds.Length > 0)
             RunOnFriends(set);
-
         CurrentBattle.Driver.CheckHunmanKill();
         CurrentBattle.Driver.CheckRealmSkill(effects_realm);
         CurrentBattle.Scheduler.After((Duration + (haveDeadEnemy ? DeathPause : 0)) / 1000f, Complete);
@@ -122,7 +121,6 @@ public abstract class CasterlessSkill : BattleSkill
         var extras = Item != null ? GhostWord(t) : null;
         if (BattleUtils.hasShareBuff(t, 0))
             extras += Share(t, targets, ref damage);
-
         t.hurt(damage, out var realDamage, out var shownDamage);
         if (shownDamage > 0)
         {

@@ -23,7 +23,6 @@ public partial class HeroBattleSkill
         extras += Impact_78.Instance.Execute(t, mine, out var jinx);
         if (jinx >= 1)
             damage = (jinx + 100) * damage / 100;
-
         var answers = Ward(use, ref damage);
         if (damageReceiveImpact != null)
             damageList.Add(BattleUtils.GetDamageRecive(damage, damageReceiveImpact, level));
@@ -31,11 +30,9 @@ public partial class HeroBattleSkill
             extras += Share(t, Sides.Living(t.IsEnemy), ref damage);
         if (damage >= 1 && stolenLife >= 1)
             extras += StealLife(stolenLife);
-
         answers += Rebound(use, damage);
         if (use is { Kind: RANDOM_HIT, IsLast: true })
             extras += Impact_48.Instance.Execute(mine, use.Row, use.Count);
-
         var blow = Hurt(use, ref damage);
         if (damage >= 1)
             extras += TalentsAfterDamage(use, damage);
@@ -140,7 +137,6 @@ public partial class HeroBattleSkill
             : bearable * reflect;
         if (returned != null || isProtected)
             damage = 0;
-
         Action? show = isProtected ? t.Show.Protected : null;
         return returned is { } hundredfold ? show + StrikeBack(t, (int)MathF.Floor(hundredfold / 100)) : show;
     }

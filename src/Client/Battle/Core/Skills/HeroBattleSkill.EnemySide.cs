@@ -21,7 +21,6 @@ public partial class HeroBattleSkill
             stop += Dodge(t);
         else if (success && stop == null)
             stop = LastDefences(use);
-
         if (isDodge || !success || stop != null)
             return (() => SkillEffects.OnOwnerOrTarget(row, t, mine)) + stop;
         return row.DealsDamage ? Damage(use) : ApplyToEnemy(use);

@@ -78,7 +78,6 @@ public partial class HeroBattleSkill
         }
         foreach (var rebound in takesRebounds ? reboundHurtRateList : [])
             t.hurt(rebound, out _, out _);
-
         return show + (() => CurrentBattle.Scheduler.After(AfterLifeSteal, ShowRebounds));
 
         void ShowRebounds()

@@ -34,7 +34,6 @@ public partial class HeroBattleSkill
     {
         if (set.EnemyKinds.Length > 0)
             TakeStock(set);
-
         foreach (var (row, kind) in set.OnEnemies)
         {
             var chosen = SelectEnemies(row, kind);
@@ -54,13 +53,11 @@ public partial class HeroBattleSkill
         bulletImpact = BattleUtils.GetBulletImpact(set.EnemyImpacts);
         if (mine.IsCanRecoverHp())
             damageReceiveImpact = BattleUtils.GetXixueImpact(set.FriendImpacts);
-
         IsHaveImpact88 = BattleUtils.GetImpact88(set.EnemyImpacts);
         if (BattleUtils.GetImpact168(set.EnemyImpacts))
             ClearBuffNum = friends.Sum(static friend => friend.GetDeBuffCount());
         else if (IsHaveImpact88)
             ClearBuffNum = friends.Sum(static friend => friend.GetBuffAndDebuffCount());
-
         InitBattleImpact133(set.FriendImpacts);
     }
 
@@ -83,7 +80,6 @@ public partial class HeroBattleSkill
         };
         if (chosen.Count > 0)
             _selectedTarget = chosen[0];
-
         var taunt = Impact_108.Instance;
         isTaunted = isTaunted || !commonAttack && taunt.IsHaveTaunt2(taunt.GetHaveTauntTarget(_selectedTarget, mine.IsEnemy));
         // A taunt draws on itself what is meant for its side, not what the casters do to their own.
@@ -122,7 +118,6 @@ public partial class HeroBattleSkill
         var isOneOfFive = use.Kind == RANDOM_SELECT_FIVE;
         if (!HitList.ContainsKey(t) || isOneOfFive && !HitIndexList.ContainsKey(use.Position))
             HitList[t] = HitIndexList[use.Position] = Hits(HitValue(use)) && (use.Row.type != ADD_ATK_DEAD_ENEMY || Hits(use.Row.data2));
-
         if (!DodgeList.TryGetValue(t, out var isDodge))
         {
             isDodge = !commonAttack && BattleUtils.IsDodged(t, mine, confSkill.sn) || BattleUtils.IsDodged_New(t, mine, confSkill.sn);
@@ -150,7 +145,6 @@ public partial class HeroBattleSkill
         var isTalent = use.Row.talentRate.Length > 0;
         if (!isTalent)
             SkillEffects.Hit(use.Row, use.Target, mine);
-
         if (use.Row.DealsDamage && !commonAttack)
             use.Target.Show.skillHurt(use.Row, -1, -1, SayMiss);
         else if (use.Row.DealsDamage || !isTalent)

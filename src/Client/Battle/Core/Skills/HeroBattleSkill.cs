@@ -81,18 +81,15 @@ public partial class HeroBattleSkill : BattleSkill
         var set = ChooseSet();
         if (set > 0)
             RunImpacts(ImpactSet.Of(confSkill, set));
-
         mine.AddUseSkillTime(confSkill);
         CurrentBattle.Driver.CheckHunmanKill();
         haveDeadEnemy |= mine is BattleEnemy { hp: <= 0 };
         if (confSkill.sn == mine.GetSkillId() || confSkill.sn == mine.commonSkillId)
             CurrentBattle.Driver.CheckRealmSkill(effects_realm);
-
         if (confSkill.sn == mine.RealMId)
             effects.Add(() => PlayTotemAnim(set));
         else
             PlayTotemAnim(set);
-
         PlaySkillAnim();
         return this;
     }
@@ -151,7 +148,6 @@ public partial class HeroBattleSkill : BattleSkill
     {
         if (CurrentBattle.View is not { } view)
             return;
-
         // Only a set that was drawn has screen effects of its own.
         int[][] bySet = [confSkill.screenEffect, confSkill.screenEffect2, confSkill.screenEffect3];
         var effectIds = bySet[confSkill.skillType == SkillType.ByChance ? set - 1 : 0];
@@ -177,7 +173,6 @@ public partial class HeroBattleSkill : BattleSkill
             duration += DeathPause;
         if (commonAttack)
             duration += mine.IsMinion ? AfterMinionAttack : AfterCommonAttack;
-
         var scheduler = CurrentBattle.Scheduler;
         scheduler.After(duration / 1000f, Complete);
         scheduler.After((duration - (haveDeadEnemy ? DeathPause : 0)) / 1000f, PlayTauntAnim);

@@ -86,7 +86,6 @@ public class EquipmentSData
         SpecialSkillAddLevel += Math.Max(skill.specialSkillAddLevel, 0);
         if (skill.elementalDamage > 0)
             ElementalDamage[skill.elementalDamage - 1] += skill.elementalDamageValue;
-
         SkillDamageValue += skill.skillDamageValue;
         AttackDamageValue += skill.attackDameageValue;
         MagicRecoverValue += skill.magicRecoveryValue;

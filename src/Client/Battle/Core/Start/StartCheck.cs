@@ -12,7 +12,6 @@ public static class StartCheck
             yield return "no heroes";
         if (start.IsDuel && !start.PlacedOpponents.Any())
             yield return "no opponents";
-
         var heroes = (start.Team?.battleHero ?? []).Take(BattleStart.HeroSlots).Select(static hero => (hero.sn, hero.equipmentSn));
         foreach (var (hero, artifact) in heroes.Concat(start.PlacedOpponents.Select(static foe => (foe.hero.confId, foe.equipmentSn))))
         {
@@ -26,7 +25,6 @@ public static class StartCheck
             var monsters = wave.monsters.Take(BattleStart.EnemySlots).ToList();
             foreach (var monster in monsters.Where(static monster => ConfMonster.Get(monster.sn) == null))
                 yield return $"no monster {monster.sn}";
-
             var formation = ConfArray.Get(wave.arraySn);
             var positions = start.IsDuel ? start.PlacedOpponents.Select(static foe => foe.position) : Enumerable.Range(1, monsters.Count);
             if (formation == null || positions.Any(position => FormationPlace.Of(formation, position) == null))

@@ -48,7 +48,6 @@ public static class TutorialStart
             var isBoss = wave.wave == level.battleNum && level.enemyListEnd.Length > 0;
             foreach (var monster in isBoss ? level.enemyListEnd : lists.ElementAtOrDefault(i) ?? [])
                 wave.monsters.Add(new() { sn = monster, roundRemain = countdowns.ElementAtOrDefault(wave.monsters.Count) });
-
             waves.Add(wave);
         }
         return waves;

@@ -60,7 +60,6 @@ public class HpBossUI : FighterBar
     {
         foreach (var image in new[] { HpImage, HpGhost, PowerImage, PowerGhost })
             Tween.StopOf(image);
-
         base.refreshUI4Init();
         ShowHealth();
     }

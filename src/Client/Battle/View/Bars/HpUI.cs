@@ -47,7 +47,6 @@ public class HpUI : FighterBar
         SetShare(newHp < Hp ? HpImage : HpGhost, HpShare(newHp));
         if (newShieldHp < shieldHp)
             SetShare(ShieldImage, HpShare(newShieldHp));
-
         Hp = newHp;
         shieldHp = newShieldHp;
         changeWidth(ref hpChange, ShieldImage, HpShare(shieldHp));
@@ -159,7 +158,6 @@ public class HpUI : FighterBar
         PowerGhost.SceneObject.SetActive(!IsFull && !IsSilence && !IsDead);
         foreach (var image in new[] { PowerImage, PowerImage2, PowerImage3, PowerFullImage })
             Grey(image, IsSilence || IsDead);
-
         RefreshManaStackText();
     }
 

@@ -49,7 +49,6 @@ public sealed class BoardPictures : IBoardView
         card.pos = new(place.X, place.Y);
         if (cleared.Stays)
             card.SpecialSoundId = cleared.NewLevel == 2 ? CrossBombMadeSound : ColourBombMadeSound;
-
         item.MoveToRow(cleared.Stays ? cleared.Row : cleared.EntryRow);
         item.Show(cleared.NewType, cleared.NewLevel);
         item.OnShow();

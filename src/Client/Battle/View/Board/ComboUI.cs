@@ -80,10 +80,8 @@ public class ComboUI : Component
         _ = new Tween(PopSeconds, t => SetAlpha(Flashes, 1 - t), this).SetEase(Ease.Linear);
         if (slidesIn)
             MoveFactor(10);
-
         for (var i = 0; i < PopFrames; i++)
             yield return null;
-
         Scale(CombRectTransform, size, SettleSeconds);
     }
 

@@ -26,7 +26,6 @@ public static partial class Match3Manager
         supporter = new Supporter();
         if (guideLevelId is not (>= 101 and <= 104))
             supporter.Start();
-
         var touches = UIEventListener.Get(root);
         touches.onDown = touchcBegin;
         touches.onUpEvent = touchEnd;
@@ -106,7 +105,6 @@ public static partial class Match3Manager
             return;
         if (item != pressed && !SysModel.DistanceChecker(item, pressed))
             Board.resetSel();
-
         Board.checkOperate(item);
     }
 

@@ -45,7 +45,6 @@ public class Supporter
         events.Add(ApplicationCMD.AUTO_BATTLE, startBattle);
         if (Board.StepList.Count > 0)
             events.Add(ApplicationCMD.AUTO_BATTLE_ROBERT, BattleRobert);
-
         AutoStepIndex = 0;
         IsAutoBreak = false;
     }
@@ -134,7 +133,6 @@ public class Supporter
         Grid.ListRunAt(found, partner!, run);
         for (var i = 0; i < run.Count; i++)
             NeiObjOld.Add(Board.ItemOf(run[i]));
-
         AvaiableObj.Add(Board.ItemOf(found));
         AvaiableObj.Add(Board.ItemOf(partner!));
         return true;
@@ -148,7 +146,6 @@ public class Supporter
             item.ShowSuppoterEffect(true);
         foreach (var item in AvaiableObj)
             item.JewelSuggesttion();
-
         Board.Session!.After(HighlightSeconds, StopHighlight);
     }
 
@@ -211,7 +208,6 @@ public class Supporter
         }
         if (Grid.PartnerOf(first.Tile) == null && Grid.PartnerOf(second.Tile) == null)
             Break("验证错误：交换 消除错误1");
-
         Board.Swap(first.Tile, second.Tile);
     }
 
@@ -230,7 +226,6 @@ public class Supporter
         var hasTarget = step.StepList is [_, "1", ..];
         if (!Battle.ChooseTarget(hasTarget ? Number(step, 2) : null) && hasTarget)
             Break("验证错误：技能选择目标失败");
-
         Battle.CastSkill(Number(step, 0));
     }
 

@@ -28,7 +28,6 @@ public partial class SysModel
     {
         if (lastSelItem != null)
             lastSelItem.ShowSelected(false);
-
         lastSelItem = null;
     }
 
@@ -59,7 +58,6 @@ public partial class SysModel
     {
         if (item.Level == 1)
             item.ShowSelected(true);
-
         var known = operations;
         Session!.After(StepSeconds, () =>
         {

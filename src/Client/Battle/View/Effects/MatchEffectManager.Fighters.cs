@@ -29,7 +29,6 @@ public static partial class MatchEffectManager
         var spark = Spawn("effect_battle_gold_nick", pos, angle: MathUtil.Chance.Next(10) - 45);
         if (spark != null && MathUtil.Chance.Next(4) < 3)
             spark.Transform.LocalScale *= new Vector3(-1, 1, 1);
-
         PlaySound(baseHitInts[MathUtil.Chance.Next(baseHitInts.Length)], pos);
     }
 

@@ -20,7 +20,6 @@ public class Swell : Component
     {
         if (Delay <= 0)
             Show(0);
-
         var tween = new Tween(Seconds, Show, this).SetEase(Ease).SetDelay(Delay);
         if (Pulses)
             tween.SetLoops(-1, backAndForth: true);

@@ -19,7 +19,6 @@ public class AutoButton : Component
         Match3Manager.isAutoBattle = isAuto;
         if (isAuto)
             BattleManager.Instance.battleInfo?.clearTap();
-
         UpdateAutoButton();
     }
 

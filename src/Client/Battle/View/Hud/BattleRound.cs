@@ -15,7 +15,6 @@ public class BattleRound : Component
         bociText.Content = textContent;
         if (boss)
             SoundManager.Instance.PlaySound(BossSound);
-
         SceneObject.SetActive(true);
         BattleRoadAnim.Play("show");
     }

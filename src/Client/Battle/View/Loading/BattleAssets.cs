@@ -170,7 +170,6 @@ public class BattleAssets
         int[] effects = [.. skill.screenEffect, .. skill.screenEffect2, .. skill.screenEffect3, skill.gatherEffect, skill.gatherEffectCard];
         foreach (var effect in effects)
             AddEffect(ConfEffect.Get(effect), 1);
-
         foreach (var impact in ConfImpact.All([.. skill.impactEnemy, .. skill.impactFriend]))
         {
             foreach (var effect in impact.hitEffect)
@@ -217,7 +216,6 @@ public class BattleAssets
             SkillAudioDic.Add(sound.fileName);
         else if (effect.audioId > 0)
             LogHub.Error("ConfAudio is null Id=" + effect.audioId);
-
         if (effect.effectStart == "")
             return;
         if (effect.effectType == BattleConstants.BattleEffectPar)

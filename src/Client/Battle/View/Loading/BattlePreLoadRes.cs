@@ -76,7 +76,6 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
             SoundManager.Instance.UnloadSound(AssetType.Sound, sound);
         foreach (var figure in assets.BattleMonsterList.Concat(assets.SkillSkeletonDic.Keys))
             PoolManager.SingleTon.ClearOnePool(figure);
-
         EngineUtil.SetTimeOut(ReleaseSeconds, ReleaseUnused);
     }
 
@@ -124,7 +123,6 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
         }
         if (!isComplete)
             AppEngine.Instance?.ToCheckAsset = true;
-
         EventHelper.Instance.Do(comFun, isComplete);
     }
 
@@ -134,11 +132,9 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
         foreach (var (name, count) in effects.Concat(assets.SkillParticalDic))
             if (!PoolManager.SingleTon.IsHasPool(name))
                 yield return () => PoolInstantiater.AddPoolEff(name, count, isUI: false);
-
         foreach (var name in BattleAssets.EndSigns)
             if (!PoolManager.SingleTon.IsHasPool(name))
                 yield return () => PoolInstantiater.AddPoolEff(name, 1, isUI: true);
-
         var figures = assets.BattleMonsterList.Concat(BattleAssets.resNameArrSkeleton).Select(static name => KeyValuePair.Create(name, 1));
         foreach (var (name, count) in assets.SkillSkeletonDic.Concat(figures))
             if (!PoolManager.SingleTon.IsHasPool(name))

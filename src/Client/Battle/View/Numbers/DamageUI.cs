@@ -76,7 +76,6 @@ public class DamageUI : Component
     {
         if (lableSize == 0)
             lableSize = label.FontSize;
-
         label.FontSize = lableSize * look.Size * (isWord ? WordSize : 1);
         label.TopColor = Color.Parse(look.Top);
         label.BottomColor = Color.Parse(look.Bottom);

@@ -142,7 +142,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
             MatchEffectManager.showSKillEffect(this, charge, null);
         else
             MatchEffectManager.HeroSkillJuqiEff(getSkillEndPoint(), Fighter.relation);
-
         Tween.After(skill.bulletTime / 1000f, () => ShowWhiteColor(0), this);
         if (skill.cardJump > 0)
             Tween.After(skill.cardJump / 1000f, Jump, this);
@@ -193,7 +192,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
         var isFull = hpUI.IsFullPower && !IsGone;
         foreach (var light in ReadyLights)
             light.SetActive(isFull && !Fighter.silence);
-
         if (isFull == fullPowerCard.IsShown)
             return;
         fullPowerCard.Show(isFull);
@@ -201,7 +199,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
             SoundManager.Instance.PlaySound(FullPowerSound);
         else
             Hand.SetActive(false);
-
         Settle();
         Card.MoveTo(Rest, 0.15f);
     }
@@ -214,7 +211,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
             TellWhyNot();
         if (!SysModel.Instance.CanOperate)
             return;
-
         BattleManager.Instance.TapHero(hero!);
         if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
             GuideManager.Instance.Next();

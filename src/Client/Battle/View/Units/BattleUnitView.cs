@@ -259,7 +259,6 @@ public abstract class BattleUnitView : Follower, IBattleUnit, SkillPoint
     {
         if (isShowTip)
             NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, null);
-
         isShowTip = false;
         downTime = null;
         ShowPressed(false);

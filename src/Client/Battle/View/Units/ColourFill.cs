@@ -17,7 +17,6 @@ public class ColourFill(Drawable picture)
         Stop();
         if (rise <= 0)
             Set(colour, strength);
-
         Tween
             .Sequence(picture)
             .Append(new Tween(rise, t => Set(colour, t * strength)))

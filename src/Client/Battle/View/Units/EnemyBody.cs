@@ -33,7 +33,6 @@ public class EnemyBody : Component
         circleImage.SetSprite(IconType.BattleUI, $"enemy_collision_marker_{element}");
         if (element is >= 1 and <= 5)
             CircleAnim.Color = Color.Parse(glows[element - 1]);
-
         var body = MatchEffectManager.SpawnFigure(npcGroup, model);
         if (body?.GetComponentBelow<Figure>() is not { } found)
         {

@@ -17,7 +17,6 @@ public class EnemyCountdown : Component
         SceneObject.SetActive(hasSkill || round > 0);
         if (text != roundLabel.Content)
             Transform.Pop(1.35f);
-
         roundLabel.Content = text;
         Warn(warns);
     }

@@ -71,7 +71,6 @@ public partial class EnemyItem
         var isBig = enemyData.Boss() == BigBoss;
         if (isBig)
             MatchEffectManager.PlayTitanDeadEffect(getSkillEndPoint());
-
         MatchEffectManager.PlayBossDeadStartEffect(getSkillEndPoint());
         SoundManager.Instance.PlaySound(BossScream);
         Body.BossDeadAnim();

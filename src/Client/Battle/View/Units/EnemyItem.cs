@@ -223,7 +223,6 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
             BarFrame.SizeDelta = hpBossLabel.Transform.SizeDelta;
         else if (enemyData.boss)
             BarFrame.SizeDelta = BarFrame.SizeDelta with { X = BossBarWidth };
-
         BarFrame.SetAnchorPositionY(BarFrame.AnchoredPosition.Y * Math.Max(enemyData.npcCircleScale, 1));
         ElementBadge.SetSprite(IconType.BattleUIMatch, $"{enemyData.relation}_4");
         ElementCounterBuff.ShowSprite(IconType.Buff, enemyData.ElementMark);

@@ -55,7 +55,6 @@ public class EnemyStage : Component
     {
         foreach (var view in views)
             view.Remove();
-
         views.Clear();
     }
 

@@ -37,7 +37,6 @@ public class FighterShow(BattleHuman fighter)
     {
         if (Unit != null)
             ShowBlows(impact);
-
         CurrentBattle.Scheduler.SetTimeOut(impact.delayTime / 1000f, () =>
         {
             if (damage >= 0)

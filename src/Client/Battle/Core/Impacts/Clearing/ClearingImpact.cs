@@ -9,7 +9,6 @@ public abstract class ClearingImpact<T> : ImpactFunBase<T>
     {
         if (!defences.Block)
             LogicFun(t, confImpact);
-
         return () =>
         {
             t.refreshBuffUI();

@@ -6,7 +6,6 @@ public abstract class MinionClearingImpact<T> : ImpactFunBase<T>
     {
         if (!defences.Block && t.MinionList.Count > 0)
             LogicFun(t, confImpact);
-
         return () => SkillEffects.Delayed(confImpact, () =>
             {
                 t.PlayDeadMinion();
