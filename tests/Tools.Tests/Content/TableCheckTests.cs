@@ -76,14 +76,15 @@ public sealed class TableCheckTests : IDisposable
         Assert.Equal([$"translations/{language}/hints.tsv({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
     }
 
-    [Fact]
-    public void What_only_money_or_nothing_buys_is_refused()
+    [Theory]
+    [InlineData("Item", "2005\t3\t10", "2005\t3\t10\n2099\t3\t10", "Item 2099: no drop, pool or workshop gives it for free")]
+    [InlineData("CraftFormula", "15\t8\t", "15\t7\t", "Building 15008: a workshop's new level needs something new to make")]
+    [InlineData("ItemDrop", "4\t2001,", "4\t601,", "LevelInfo 10801: its loot needs all that workshops ask for: they send players there")]
+    public void What_players_could_not_get_or_would_pay_for_in_vain_is_refused(string table, string old, string now, string message)
     {
-        folder.Change("tables/Item.tsv", "2005\t3\t10", "2005\t3\t10\n2099\t3\t10");
+        folder.Change($"tables/{table}.tsv", old, now);
 
-        Assert.Contains(folder.Problems(folder.Run(new TableStep())), problem =>
-            problem.EndsWith("Item 2099: no drop, pool or workshop gives it for free")
-        );
+        Assert.Contains(folder.Problems(folder.Run(new TableStep())), problem => problem.EndsWith(message));
     }
 
     [Fact]

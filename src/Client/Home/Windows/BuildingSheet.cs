@@ -23,14 +23,6 @@ public sealed class BuildingSheet
         this.next = next;
     }
 
-    /// <summary>The level that brings the last new thing to make.</summary>
-    int LastCraft =>
-        ConfCraftFormula
-            .array.Where(row => row.buildingClass == now.buildingClass)
-            .Select(static row => row.craftLevel)
-            .DefaultIfEmpty()
-            .Max();
-
     string[] Labels => next == null ? kind.moreDesc : kind.upgradeDesc;
 
     /// <param name="next">Null to show the present level only.</param>
@@ -130,8 +122,7 @@ public sealed class BuildingSheet
                     "building_more_stronghold_land",
                 eBuildingType.College when next == null && ApplicationModel.Instance.Is_HeroDispatch_Open => kind.moreDesc[1],
                 _ => kind.moreDesc[0],
-            },
-            LastCraft
+            }
         );
 
     void Add(string label, int resource, string value, bool isHourly = false) =>

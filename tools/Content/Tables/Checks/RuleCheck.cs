@@ -5,6 +5,13 @@ namespace Kettlehelm.Content.Tables.Checks;
 /// <summary>What the game relies on without looking: a table that breaks a rule would fail in the middle of a battle.</summary>
 public static class RuleCheck
 {
+    const int Forge = 5;
+    const int TrainingYard = 8;
+    const int HuntersCamp = 18;
+
+    /// <summary>The type of items that workshops make others of.</summary>
+    const int Material = 2;
+
     /// <summary>The rows that code names by their numbers.</summary>
     static readonly Dictionary<string, object[]> NamedByCode = new()
     {
@@ -90,6 +97,8 @@ public static class RuleCheck
         CheckMaps(problems, tables);
         Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
+        Each("Building", row => BringsSomethingToMake(row, tables), "a workshop's new level needs something new to make");
+        Each("LevelInfo", row => BringsMaterials(row, tables), "its loot needs all that workshops ask for: they send players there");
         Each("BuildingZombies", row => row.Key < tables["BuildingZombies"].Rows.Count, "the keys must count up from 0 without gaps");
         Each("HeroPath", row => row.Int("playstartIndex") < Length(row, "pointList"), "the path needs a point to start at");
         Each("DispatchTask", row => row.Int("heronum") is >= 1 and <= 4, "an errand takes one to four heroes");
@@ -165,6 +174,25 @@ public static class RuleCheck
                 .Rows.Count(plot => plot.Int("spaceType") == kinds.Key && plot.Int("areaId") <= limit.Int("openArea"))
         );
     }
+
+    /// <summary>Nobody likes to pay for a level that brings nothing.</summary>
+    static bool BringsSomethingToMake(Row building, TableSet tables)
+    {
+        var levels = building.Int("buildingClass") switch
+        {
+            TrainingYard => tables["TrainningFormula"].Rows.Select(recipe => recipe.Int("trainLevel")),
+            Forge or HuntersCamp => tables["CraftFormula"]
+                .Rows.Where(recipe => recipe.Int("buildingClass") == building.Int("buildingClass"))
+                .Select(recipe => recipe.Int("craftLevel")),
+            _ => null,
+        };
+        return levels == null || building.Int("level") == 0 || levels.Contains(building.Int("level"));
+    }
+
+    static bool BringsMaterials(Row level, TableSet tables) =>
+        tables["Drops"].Find(level.Key) is not { } drop
+        || tables["ItemDrop"].Find(drop["item1DropID"]) is not { } finds
+        || tables["Item"].Rows.Where(item => item.Int("type") == Material).All(item => finds.Ints("itemID").Contains(item.Key));
 
     static void CheckPrices(Problems problems, Table prices)
     {
