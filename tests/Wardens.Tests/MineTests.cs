@@ -8,12 +8,12 @@ public class MineTests : LonePlayerTest
     const int Rich = 101;
 
     [Fact]
-    public async Task Wardens_hold_every_fourth_mine_each_in_one_place_and_an_open_list_follows_their_shifts()
+    public async Task Wardens_hold_every_sixth_mine_each_in_one_place_and_an_open_list_follows_their_shifts()
     {
         await BuildFurnace();
         var before = await List();
         Assert.InRange(before.Count, 30 * 8, 30 * 9);
-        Assert.InRange(before.Count(mine => !mine.isNpc), before.Count / 5, before.Count / 3);
+        Assert.InRange(before.Count(mine => !mine.isNpc), before.Count / 8, before.Count / 5);
         Assert.Distinct(before.Where(mine => !mine.isNpc).Select(mine => mine.targetId));
         Assert.All(before, mine => Assert.True(mine.power > 0));
         var held = before.First(mine => !mine.isNpc);

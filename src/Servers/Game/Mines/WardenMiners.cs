@@ -7,7 +7,7 @@ namespace Kettlehelm.Servers.Game;
 static class WardenMiners
 {
     /// <summary>One mine of so many is held by a warden.</summary>
-    const int Share = 4;
+    const int Share = 6;
 
     const long Fight = 3 * Time.Minute;
     const double ChanceOfFight = 0.04;
@@ -112,8 +112,11 @@ static class WardenMiners
         var crews = new Dictionary<int, List<Warden>>();
         foreach (var kind in ConfMineTemplate.array.OrderByDescending(kind => kind.isAttackable).ThenBy(MineRivals.PowerOfGuards))
         {
-            // Two more than work at the same time, so that the last shift of each is over before the next one begins.
-            var crew = free.OrderBy(warden => Math.Abs(warden.Power - WorthOf(kind))).Take(CountOf(kind) / Share + 2).ToList();
+            // More than work at the same time, so that the last shift of each is over before the next one begins. Where they can be
+            // attacked, twice as many, and an odd number: who comes at the same hour every day then meets others.
+            var atWork = CountOf(kind) / Share;
+            var hired = kind.isAttackable != 0 ? 2 * atWork + 1 : atWork + 2;
+            var crew = free.OrderBy(warden => Math.Abs(warden.Power - WorthOf(kind))).Take(hired).ToList();
             free.RemoveAll(crew.Contains);
             crews[kind.sn] = crew;
         }
