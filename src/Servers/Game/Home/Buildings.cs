@@ -3,6 +3,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Constructing, upgrading, converting and moving buildings.</summary>
 sealed class Buildings : Domain
 {
+    /// <summary>The client cuts both the time and what is left of a job to whole seconds.</summary>
+    const long ClientsCut = 2 * Time.Second;
+
     static readonly eBuildingType[] FirstBuildings = [eBuildingType.Stronghold, eBuildingType.Farm, eBuildingType.FoodStorage];
 
     public Buildings()
@@ -52,16 +55,19 @@ sealed class Buildings : Domain
     public static void AnnounceHiredBuilder(Player player) =>
         player.Send(new SCBuildingWorker { workers = Worker(player, BuilderId.Hired) });
 
-    /// <summary>Also before every request: the client sees a job end up to a second before the next tick.</summary>
-    static void FinishDueJobs(Player player)
+    /// <summary>Also before every request, and then a little early: the client counts whole seconds, so it sees a job end sooner.</summary>
+    static void FinishDueJobs(Player player, long early = 0)
     {
-        foreach (var job in player.Get<HomeState>().Jobs.Where(job => job.End <= player.World.Now).ToList())
+        foreach (var job in player.Get<HomeState>().Jobs.Where(job => job.End <= player.World.Now + early).ToList())
+        {
+            job.End = Math.Min(job.End, player.World.Now);
             Finish(player, job);
+        }
     }
 
     public static bool Construct(Player player, int plot, int key, bool gems)
     {
-        FinishDueJobs(player);
+        FinishDueJobs(player, ClientsCut);
         var home = player.Get<HomeState>();
         var row = ConfBuilding.Get(key);
         var space = ConfBuildingDefaultSpace.Get(plot);
@@ -94,7 +100,7 @@ sealed class Buildings : Domain
 
     public static bool Upgrade(Player player, int id, bool gems)
     {
-        FinishDueJobs(player);
+        FinishDueJobs(player, ClientsCut);
         var home = player.Get<HomeState>();
         var building = home.Find(id);
         var row = building == null ? null : ConfBuilding.Get(building.confId);
@@ -114,7 +120,7 @@ sealed class Buildings : Domain
     /// <param name="backup">A put-away building to bring back, or 0 to build the new kind from scratch.</param>
     public static bool Convert(Player player, int id, int key, int backup, bool gems)
     {
-        FinishDueJobs(player);
+        FinishDueJobs(player, ClientsCut);
         var home = player.Get<HomeState>();
         var building = home.Find(id);
         var from = building == null ? null : ConfBuilding.Get(building.confId);
