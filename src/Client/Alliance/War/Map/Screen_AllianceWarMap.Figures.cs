@@ -97,10 +97,12 @@ public partial class Screen_AllianceWarMap
             SetEnemyAllianceInfo();
     }
 
-    /// <summary>Another one than the last, where there is one.</summary>
+    /// <summary>One whom nobody else is fighting and another one than the last, where there are such.</summary>
     void FindEnemy()
     {
         var standing = enemySide.Standing.Values.Where(static figure => !figure.WarMemberInfo.IsDeath).ToList();
+        if (standing.Exists(static figure => figure.WarMemberInfo.Status == WarStatus.Free))
+            standing.RemoveAll(static figure => figure.WarMemberInfo.Status != WarStatus.Free);
         if (standing.Count > 1)
             standing.RemoveAll(figure => figure.WarMemberInfo.Id == m_TargetMemberId);
         if (standing.Count > 0)
