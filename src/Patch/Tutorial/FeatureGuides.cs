@@ -119,10 +119,11 @@ static class FeatureGuides
         if (idleSeconds < SecondsOfRest)
             return;
         idleSeconds = 0;
+        CallToHeroes();
         LookAtHome();
     }
 
-    /// <summary>Whoever closes the game in the middle of a hero's lesson finds a badge that leads back to it.</summary>
+    /// <summary>A badge leads to a hero's lesson that has become possible, or that was left in the middle.</summary>
     static void CallToHeroes()
     {
         if ((IsDue(Learning) || IsDue(Ascending)) && RedDotManager.Instance.GetPoint(RedDotType.Hero) == 0)

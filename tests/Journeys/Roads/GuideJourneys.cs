@@ -151,7 +151,8 @@ public sealed class GuideJourneys : Journey
         GoHome();
 
         Send(new msg.CSSaveTeam { teams = [team] });
-        Wait(2);
+        Wait(3);
+        Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.Hero));
         Tap("Heroes");
         FollowGuideTo(1011004);
         // The card may be chosen, but not looked at.

@@ -47,6 +47,9 @@ public class HomeVipReceive : IHomePart
         m_BalloonMgr = new(m_Transform);
         whileOpen.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
         whileOpen.Every(Countdown.Step, UpdateView);
+        // The day's gems may have come while nobody watched it leave.
+        if (!ShopModel.Instance.IsVipReceive())
+            plane.SceneObject.SetActive(false);
         UpdateView();
     }
 

@@ -43,6 +43,8 @@ public class Window_WatchTowerScript : BoundWindow
     {
         base.OnOpen();
         WhileOpen.CountDown(SetResourceInfo);
+        // A raid takes medals, and a new level brings more an hour.
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, initUI);
         WhileOpen.Add(ApplicationCMD.HARVEST_RES, HarvestRes);
         WhileOpen.Add(ApplicationCMD.HarvestResAnimCallback, HarvestResAnimCallback);
     }
@@ -63,7 +65,7 @@ public class Window_WatchTowerScript : BoundWindow
 
         dBattleLogList = [.. BattleLogModel.Instance.logs.Values];
         Bind<SceneObject>("RaidLogEmpty").SetActive(dBattleLogList.Count == 0);
-        logList.SetCount(dBattleLogList.Count);
+        logList.SetCount(dBattleLogList.Count, keepPlace: true);
     }
 
     protected override void OnClose()

@@ -27,6 +27,7 @@ public class Window_RaidsScript : BoundWindow
     {
         base.OnOpen();
         // A raid on the player may change medals and rank while they look.
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowPlayer);
         WhileOpen.Add(ApplicationCMD.RANK_GLOBAL_LIST, ShowPlayer);
         WhileOpen.Every(Countdown.Step, ShowTower);
     }
