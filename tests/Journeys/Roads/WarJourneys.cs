@@ -165,7 +165,18 @@ public sealed class WarJourneys : Journey
     {
         OpenWarPage();
         Tap("Battlefield");
+        var free = War.EnemyWarButtleInfo.GetWarMemberInfos()[^1].Id;
+        OnServers("friends fight all others", player =>
+        {
+            var war = Server.Wars.Of(Server.Alliances.Of(player)!)!;
+            foreach (var target in war.Side(War.EnemyWarButtleInfo.AllianceId).Fighters.Where(fighter => fighter.Id != free))
+            {
+                (target.Status, target.Until) = (servers::WarStatus.InBattle, long.MaxValue);
+                Server.WarNews.Tell(player.World, war, target);
+            }
+        });
         Tap("Find an enemy");
+        See(Named("GameButton_Attack").Near(Fighter(free)));
         OnServers("wars are switched off", static player =>
             player.Send(new SCGameSwitchList { switchs = [new() { switchKey = "league_war_close", switchValue = "1" }] })
         );
@@ -255,6 +266,10 @@ public sealed class WarJourneys : Journey
         Picture("the enemy's team");
         Tap("Away");
         Fight();
+        LetPass(seconds: ConfConstants.Int("ALLIANCE_WAR_FIGHT_COUNT_DOWN") + 1);
+        Tap("Duel/Clock");
+        See("battle_clock_tip_war");
+        Tap("SkillTip");
         // One step, as the toast would be gone after two.
         PlayUntil(
             static () => ScreenManager.IsOpen(ScreenType.SCREEN_ALLIANCE_WAR) && War.GetMemberPoint(OwnId) > 0,

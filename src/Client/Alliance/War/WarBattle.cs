@@ -14,6 +14,8 @@ public sealed class WarBattle : DuelBattle
     protected override (int Total, int Hidden) Clock =>
         (ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME"), ConfConstants.Int("ALLIANCE_WAR_FIGHT_COUNT_DOWN"));
 
+    protected override string ClockTip => TextOf("battle_clock_tip_war");
+
     public override BattleModel Begin(BattleManager battle) => battle.StartAllinceBattle();
 
     public override void WeighColours(int[] heroes) => LevelModel.SetElementProAllianceWar(heroes);
@@ -22,7 +24,7 @@ public sealed class WarBattle : DuelBattle
 
     /// <summary>The clock comes without a banner.</summary>
     public override void SetUp(ScreenBattle screen, BattleStart start) =>
-        screen.Panel<DuelPanel>().Open(Clock, start.Opponent, banner: null);
+        screen.Panel<DuelPanel>().Open(Clock, ClockTip, start.Opponent, banner: null);
 
     public override void FreeBattle(BattleStart start) => BackToMap();
 

@@ -8,6 +8,9 @@ public abstract class DuelBattle : BattleKind
     /// <summary>The seconds after which the battle is lost, and those that pass before they are shown.</summary>
     protected abstract (int Total, int Hidden) Clock { get; }
 
+    /// <summary>What it means when the time is up.</summary>
+    protected virtual string ClockTip => TextOf("battle_clock_tip");
+
     public override BattleModel Begin(BattleManager battle) => battle.StartPvp();
 
     public override int Music(bool isBoss) => Tune.Duel;
@@ -16,5 +19,5 @@ public abstract class DuelBattle : BattleKind
         BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, progressed, downloaded, finished, Battlefield(levelId: 0));
 
     public override void SetUp(ScreenBattle screen, BattleStart start) =>
-        screen.Panel<DuelPanel>().Open(Clock, start.Opponent, screen.Panel<BattleRound>());
+        screen.Panel<DuelPanel>().Open(Clock, ClockTip, start.Opponent, screen.Panel<BattleRound>());
 }

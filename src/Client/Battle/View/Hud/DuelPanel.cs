@@ -17,16 +17,19 @@ public class DuelPanel : Follower
     BattleRound? banner;
     long endTime;
     int showCDTime;
+    string clockTip = "";
     bool isTenShown;
 
     static BattleManager Battle => BattleManager.Instance;
 
     /// <param name="clock">Its seconds, and those that pass before it shows.</param>
+    /// <param name="tip">What the clock tells of its end.</param>
     /// <param name="banner">Announces the clock.</param>
-    public void Open((int Total, int Hidden) clock, DMatchInfo? opponent, BattleRound? banner)
+    public void Open((int Total, int Hidden) clock, string tip, DMatchInfo? opponent, BattleRound? banner)
     {
         endTime = PlayerInfoModel.Instance.CurrentTimestamp + clock.Total;
         showCDTime = clock.Total - clock.Hidden;
+        clockTip = tip;
         this.banner = banner;
         tenCdPanel.isBattleFinish = Battle.isBattleFinish;
         playerNameText.ShowName(PlayerModel.Instance.Name ?? "");
@@ -46,7 +49,7 @@ public class DuelPanel : Follower
         pvpVsPanel.Play("versus");
     }
 
-    protected override void OnCreate() => Clock.onEnableClick.Add(() => SkillTip.Show(TextOf("battle_clock_tip")));
+    protected override void OnCreate() => Clock.onEnableClick.Add(() => SkillTip.Show(clockTip));
 
     protected override void Follow(Subscriptions whileShown)
     {
