@@ -34,6 +34,9 @@ public sealed class BagJourneys : Journey
         Tap("For the forge");
         See("Fence Plank");
         Picture("materials");
+        Tap("Fence Plank");
+        See("item_found_in_chapters");
+        TapAt(Screen.Size / 20);
         Tap("General");
         See("Text_Null");
         Picture("nothing");

@@ -279,9 +279,12 @@ public sealed class WorkshopJourneys : Journey
             Tap("Send");
             Tap("Choose for me");
             Tap("Window_HeroDispatchTaskDetail/btnDispatch");
-            LetPass(minutes: 15);
+            var errand = DispatchModel.Instance.TaskList.Find(static task => task.Heroes.Count > 0)!;
+            LetPass(seconds: errand.LastTime - 2);
+            // The reward is there as soon as it shows.
             Tap("btnFetchReward");
             Wait(1);
+            Assert.DoesNotContain(DispatchModel.Instance.TaskList, task => task.TaskGUID == errand.TaskGUID);
         }
         See("UI_dispatch_update_005");
         Tap("btnOk");
