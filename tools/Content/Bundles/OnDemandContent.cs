@@ -45,6 +45,7 @@ public sealed class OnDemandContent
     {
         var blocks = templates
             .Where(Has)
+            .Order(StringComparer.Ordinal)
             .GroupBy(asset => OrderOf(asset)!)
             .OrderBy(block => block.Key)
             .Select(block => new XElement(
