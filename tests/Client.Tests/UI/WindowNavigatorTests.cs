@@ -16,7 +16,10 @@ public class WindowNavigatorTests : ClientTest
         public Action? WhenOpened;
         public Action? WhenLeft;
         public bool LoadFails;
+        public bool CoversAll;
         public int Loads;
+
+        protected override bool IsFullScreen => CoversAll;
 
         public override void Load(string? templateName, Action<IView>? onComplete, Action<float, string>? onProgress, bool isAsync)
         {
@@ -283,6 +286,23 @@ public class WindowNavigatorTests : ClientTest
         Assert.False(IsDim());
 
         bool IsDim() => container.Find("ModalBlocker")!.SceneObject.ActiveSelf;
+    }
+
+    [Fact]
+    public void Nothing_is_dimmed_while_a_full_screen_window_comes_or_goes()
+    {
+        Register(1, modal: true);
+        Register(2, level: 2, modal: true);
+        Window(1).CoversAll = true;
+        Show(1);
+        Assert.Equal(0, Darkness());
+        Show(2);
+        Assert.True(Darkness() > 0);
+        navigator.HideWindow(2);
+        navigator.HideWindow(1);
+        Assert.Equal(0, Darkness());
+
+        float Darkness() => container.Find("ModalBlocker")!.GetComponent<Image>()!.Color.A;
     }
 
     [Fact]

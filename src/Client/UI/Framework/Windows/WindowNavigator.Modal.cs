@@ -19,20 +19,14 @@ public partial class WindowNavigator
 
     protected virtual void OnWindowOpen(IWindow window) => CheckWindowModal();
 
-    /// <summary>Behind a full-screen window nothing was dimmed: to dim it now, for a moment, would flicker.</summary>
-    protected virtual void OnWindowClose(IWindow window) =>
-        CheckWindowModal(window is UIWindow { GetIsFullScreen: true } ? 0 : FramesToNextWindow);
+    protected virtual void OnWindowClose(IWindow window) => CheckWindowModal();
 
-    void CheckWindowModal(int framesToNext = FramesToNextWindow)
+    void CheckWindowModal()
     {
         // Screens are never modal, but one that opens or closes must not take the blocker from under a window.
         var windows = WindowManager.Navigator ?? this;
-        if (PlaceModalBlocker() || windows.PlaceModalBlocker())
-            return;
-        if (framesToNext == 0)
-            windows.LiftModalBlocker();
-        else
-            EngineUtil.SetFrameOut(framesToNext, windows.LiftModalBlocker);
+        if (!PlaceModalBlocker() && !windows.PlaceModalBlocker())
+            EngineUtil.SetFrameOut(FramesToNextWindow, windows.LiftModalBlocker);
     }
 
     /// <summary>Not while the next modal window is on its way: what lies behind would flash up between the two.</summary>
@@ -62,6 +56,8 @@ public partial class WindowNavigator
             if (modalId != data.Id)
                 modalBlocker.SceneObject.SetActive(false);
             modalId = data.Id;
+            // Below a full-screen window it only takes the taps. It would show for a moment whenever that window comes or goes.
+            modalBlocker.Color = modalBlocker.Color.WithAlpha(data.Content is UIWindow { GetIsFullScreen: true } ? 0 : modalAlpha);
             modalBlocker.SceneObject.SetActive(true);
             modalBlocker.Transform.SetParent(root.Transform.Parent, keepWorld: false);
             var blocker = modalBlocker.Transform;
