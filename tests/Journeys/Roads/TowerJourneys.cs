@@ -148,6 +148,7 @@ public sealed class TowerJourneys : Journey
         OpenEvents();
         OpenTower();
         Tap(On(Floor, "Name"));
+        See("Not allowed here");
         Tap("GameButton_Fight");
         See(TextOf("special_team_hero_must_stay", climber.Name));
     }
