@@ -13,6 +13,9 @@ public class Window_QuestInfoScript : BoundWindow
     const float m_MaxHeight = 240;
     const float RowWidth = 880;
     const float ShortListRoom = 1240;
+
+    /// <summary>What a picture of the next enemies takes above the shortest lists.</summary>
+    const float StageRoom = 470;
     const float FirstOfLongList = 340;
     const float LastOfLongList = 380;
     const int PassedRowsInSight = 4;
@@ -23,6 +26,7 @@ public class Window_QuestInfoScript : BoundWindow
 
     Text Text_Time = null!;
     ListView ListView_Level = null!;
+    SceneObject enemies = null!;
     GameButton GameButton_Desc = null!;
     List<QuestLevelInfo> m_QuestLevelInfos = [];
     int m_LevelIndex;
@@ -33,7 +37,11 @@ public class Window_QuestInfoScript : BoundWindow
 
     bool IsLong => m_QuestLevelInfos.Count > m_MaxCount;
 
-    float RowHeight => m_QuestLevelInfos.Count <= m_MinCount ? m_MaxHeight : m_MinHeight;
+    QuestLevelInfo NextLevel => m_QuestLevelInfos[Math.Min(m_LevelIndex, m_QuestLevelInfos.Count - 1)];
+
+    bool HasStage => m_QuestLevelInfos.Count is > 0 and <= m_MinCount;
+
+    float RowHeight => HasStage ? m_MaxHeight : m_MinHeight;
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_QuestInfo, param);
 
@@ -44,6 +52,7 @@ public class Window_QuestInfoScript : BoundWindow
         Text_Time = Bind<Text>("Rect_Top/Text_Time/Text");
         ListView_Level = Bind<ListView>("Rect_Levels/Scroll View");
         ListView_Level.Begin(0, OnIndexByLevelItem, new() { RecycleDistance = 800, NewDistance = 700 });
+        enemies = Bind<SceneObject>("Rect_Levels/Enemies");
         GameButton_Desc = BindButton("Rect_Top/Image_Desc/info_btn", OnDescClick);
         BindButton("GameButton_BackMap", OnBackMapClick);
     }
@@ -79,7 +88,8 @@ public class Window_QuestInfoScript : BoundWindow
         var list = ListView_Level.Transform;
         list.AnchorMin = list.AnchorMin with { Y = IsLong ? 0 : 1 };
         list.SizeDelta = list.SizeDelta with { Y = IsLong ? 0 : height };
-        list.AnchoredPosition = list.AnchoredPosition with { Y = IsLong ? 0 : -(ShortListRoom - height) / 2 };
+        var above = HasStage ? StageRoom : 0;
+        list.AnchoredPosition = list.AnchoredPosition with { Y = IsLong ? 0 : -above - (ShortListRoom - above - height) / 2 };
         ListView_Level.Vertical = IsLong;
     }
 
@@ -87,6 +97,7 @@ public class Window_QuestInfoScript : BoundWindow
     {
         StopAllRoutine();
         ListView_Level.SetCount(0);
+        enemies.SetActive(false);
         if (m_Param.IsEffect)
             SetTimeout(OnCompleteTimer, ShowDelay);
         else
@@ -97,6 +108,9 @@ public class Window_QuestInfoScript : BoundWindow
     {
         ListView_Level.SetCount(m_QuestLevelInfos.Count);
         ListView_Level.ShowFrom(Math.Max(0, m_LevelIndex - PassedRowsInSight));
+        enemies.SetActive(HasStage);
+        if (HasStage)
+            Bind<TeamStage>("Rect_Levels/Enemies/View/Stage").Show(Encounter.Of(NextLevel.ConfActiveInfo));
     }
 
     void SetEndTime() => Text_Time.Content = Countdown.Text(Math.Max(0, m_QuestInfo.SecondsLeft));
