@@ -36,6 +36,7 @@ public sealed class ChatJourneys : Journey
         Tap("Deutsch");
         Tap("Enter");
         SeeNo("Hello from the road");
+        See("chat_notice");
 
         Restart();
         Tap("Rect_Chat");

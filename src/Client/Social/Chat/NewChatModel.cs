@@ -35,6 +35,8 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     List<DZChatMessageInfo> oriRoomChatList = [];
     List<DZChatMessageInfo> allianceOriChatList = [];
     List<DZChatRoomInfo> roomList = [];
+
+    /// <summary>The line that points at the rules isn't there yet.</summary>
     bool isFirstInChat = true;
 
     /// <summary>The alliance's messages since the chat was last closed.</summary>
@@ -55,7 +57,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
                 .OrderBy(static room => room.roomSubType),
         ];
 
-    /// <summary>Points at the rules behind what was said so far; once in a run of the game.</summary>
+    /// <summary>Points at the rules, behind what was said in this room before the player came.</summary>
     public void AddNotice()
     {
         if (!isFirstInChat)
@@ -86,6 +88,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     {
         allianceUnread = 0;
         oriRoomChatList = [];
+        isFirstInChat = true;
         allianceOriChatList = [];
         roomList = [];
         roomIds = [];
@@ -112,6 +115,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
         {
             roomInfo = message.chatRoom;
             oriRoomChatList = messages;
+            isFirstInChat = true;
             FilterChatMsg();
             Notify(ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST);
         }
