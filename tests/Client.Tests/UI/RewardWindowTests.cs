@@ -69,4 +69,28 @@ public sealed class RewardWindowTests : ShippedContentTest
         Run(1);
         Assert.Equal("x2", Cells(window));
     }
+
+    [Theory]
+    [InlineData(FromType.FROM_STAGE_LEVEL, "Bonus chest")]
+    [InlineData(FromType.FROM_CHAPTER_MISSION, "Your reward")]
+    public void Who_has_looked_at_the_sunken_gate_gets_bonus_chests_there_and_nowhere_else(FromType from, string title)
+    {
+        var gate = ConfSummonGroups.array.Find(static pool => pool.Kind() == SummonTypeEnum.Lemuria_S3)!;
+        SummonModel.Instance.InitSummonInfo(new() { summons = [new() { summonSn = gate.sn }] });
+        SummonModel.Instance.OpenPool(0);
+        Assert.Contains("not registered", TakeErrors().Single());
+        Assert.Equal(
+            title,
+            TextAt(
+                Open(
+                    new()
+                    {
+                        FromType = from,
+                        DDropInfo = new() { food = 1 },
+                    }
+                ),
+                "Rect_Top/Text_Title"
+            )
+        );
+    }
 }

@@ -12,7 +12,10 @@ public class Window_SummonBoxGetReward : RewardWindow
                 "video_panel_title_001"
             ),
             FromType.FROM_SevenDaily => TextOf("signIn7_14"),
-            _ when SummonModel.Instance.CurSummonType == SummonTypeEnum.Lemuria_S3 => TextOf("bonus_ascension_material_chest_txt"),
+            // The gates' own chest.
+            FromType.FROM_STAGE_LEVEL when SummonModel.Instance.CurSummonType == SummonTypeEnum.Lemuria_S3 => TextOf(
+                "bonus_ascension_material_chest_txt"
+            ),
             _ => TextOf("summon_reward_title_001"),
         };
 
