@@ -20,8 +20,13 @@ public partial class QuestInfo
             accwizeCallback?.Invoke();
             return false;
         }
-        SettingsStore.SetInt(key, story);
-        return GuideManager.Instance.SetAccwiz(story, accwizeCallback);
+        return GuideManager.Instance.SetAccwiz(story, () =>
+        {
+            // Whoever leaves in the middle hears it again.
+            if (GuideManager.Instance.IsCompleteAccwiz(story))
+                SettingsStore.SetInt(key, story);
+            accwizeCallback?.Invoke();
+        });
     }
 
     void DownloadStories()
