@@ -26,6 +26,9 @@ public class PlatformTests : EngineTest
                 (SettingsStore.GetInt("coins"), SettingsStore.GetFloat("volume"), SettingsStore.GetText("name"))
             );
             Assert.Equal(2, SettingsStore.GetInt("of-another-game"));
+            File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 8 }");
+            SettingsStore.Refresh();
+            Assert.Equal(8, SettingsStore.GetInt("coins"));
 
             File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 7");
             Folders.Data = before;

@@ -6,6 +6,8 @@ public partial class PlayerInfoModel
         LoadServerTime(human.lastLoginDate);
         LoginTimestamp = CurrentTimestamp;
 
+        // Another game on this machine may have told the player more than this one knows.
+        SettingsStore.Refresh();
         var player = PlayerModel.Instance;
         player.SetUserID(human.id);
         player.PlayerShrotId = human.shrotId;
@@ -25,7 +27,9 @@ public partial class PlayerInfoModel
         player.SetMaxBossEnergy(ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE"));
         player.SetExp(human.exp);
         player.SetIsNewUser(human.isNewUser);
-        player.IsLevelUp = false;
+        PlayerModel.ToldLevel.Begin(human.level);
+        if (player.IsLevelUp)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.LevelUp);
         player.SetLocaleLanguage(human.locale);
         player.SetLastLoginDate(human.lastLoginDate);
         player.SetLastLogoutDate(human.lastLogoutDate);

@@ -59,8 +59,15 @@ public partial class PlayerModel
     /// <summary>How much of the level is done; all of it at the last one.</summary>
     public float LevelShare => IsAtTopLevel ? 1 : Math.Clamp((float)Exp / Math.Max(1, MaxExp), 0, 1);
 
-    /// <summary>A new level waits for its celebration.</summary>
-    public bool IsLevelUp { get; set; }
+    /// <summary>A new level waits for its celebration, if need be until the player comes back.</summary>
+    public bool IsLevelUp
+    {
+        get => ToldLevel.Newest < Level;
+        set => ToldLevel.Newest = value ? Level - 1 : Level;
+    }
+
+    /// <summary>The last level that was celebrated.</summary>
+    public static ToldMark ToldLevel { get; } = new("Level");
 
     /// <summary>This login made the account.</summary>
     public bool IsNewUser { get; set; }

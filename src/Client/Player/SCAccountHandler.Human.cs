@@ -17,6 +17,7 @@ public partial class SCAccountHandler
             player.SetLevel(human.level);
             player.LevelUp();
             player.IsLevelUp = true;
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.LevelUp);
             player.SetHeroBagAmount(player.BuyHeroBagAmount);
             SDKManager.Instance!.SubmitData(SDKConstants.EVENT_LEVEL_UP, "", "", "", "");
         }

@@ -71,6 +71,7 @@ public class SCCommonHandler : MessageHandler
     public void OnSCInitFinish(object message)
     {
         IsSCInit = true;
+        MessageQueueManager.Instance.Recall();
         EventHelper.Instance.Do(OnConnectSucceed);
         RankNetManager.Instance.RequestAllRankData();
         DataCollectionManager.Instance.LoadDataCollection(30, "");

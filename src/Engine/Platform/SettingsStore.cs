@@ -86,6 +86,14 @@ public static class SettingsStore
         }
     }
 
+    /// <summary>Takes over what another game has written meanwhile.</summary>
+    public static void Refresh()
+    {
+        Save();
+        if (changed.Count == 0)
+            values = null;
+    }
+
     /// <summary>After a failure it tries again when the next value changes, not in every frame.</summary>
     internal static void SaveIfDue()
     {

@@ -63,6 +63,26 @@ public sealed class ArenaModelTests : ShippedContentTest
         Assert.Equal([5, 4, 3, 2], Logs.logs.Keys);
     }
 
+    [Fact]
+    public void A_raid_is_reported_at_each_login_until_its_report_has_been_open()
+    {
+        Assert.Empty(SignIn(7));
+        Assert.Equal([9, 8], SignIn(7, 8, 9));
+        Assert.Equal([9, 8], SignIn(7, 8, 9));
+        Logs.Tell();
+        Assert.Empty(SignIn(7, 8, 9));
+        // The servers were set up anew.
+        Assert.Empty(SignIn());
+        Assert.Equal([1], SignIn(1));
+
+        static IEnumerable<int> SignIn(params int[] raids)
+        {
+            Logs.ClearData();
+            Logs.OnSCBattleLogInit(new() { logs = [.. raids.Select(static id => new DBattleLog { id = id })] });
+            return Logs.enemyRaidlogs.Keys;
+        }
+    }
+
     [Theory]
     [InlineData(RankingType.Global, 1, 0, 0)]
     [InlineData(RankingType.Local, 0, 1, 0)]

@@ -1,3 +1,4 @@
+using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -106,5 +107,25 @@ public class MessageQueueTests : ClientTest
         queue.CheckMessageQueue(Closing);
         Assert.Equal("1905", Shown());
         Assert.False(queue.IsContainKey(MessageQueueType.ChristmasGift));
+    }
+
+    [Fact]
+    public void What_is_said_only_once_waits_for_its_player_until_it_has_shown()
+    {
+        const MessageQueueType prize = MessageQueueType.MonthRacePassReward;
+        PlayerModel.Instance.SetUserID(1);
+        queue.AddMessage(prize, false, new SCAllPassReward { dropInfo = new() { food = 5 } });
+        Assert.False(ComesBack(player: 2));
+        Assert.True(ComesBack(player: 1));
+        queue.RemoveMessage(prize);
+        Assert.False(ComesBack(player: 1));
+
+        bool ComesBack(int player)
+        {
+            queue.Clear();
+            PlayerModel.Instance.SetUserID(player);
+            queue.Recall();
+            return queue.IsContainKey(prize);
+        }
     }
 }

@@ -29,12 +29,15 @@ public sealed class HomeLifeJourneys : Journey
         Assert.True(IsHome);
 
         var food = Food;
+        OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(12)!.exp - 1);
         TapOnMap("HomeZombieSign_Area_3");
         Tap("To battle");
         Fight();
         PlayToTheEnd();
         Wait(4);
         Tap("GameButton_Next");
+        See(TextOf("player_level_up_dexc_001", 13));
+        Back();
         WaitUntil(() => IsHome, "the player is home");
         SeeNo("CLEAR AREA");
         Assert.True(Food > food);

@@ -135,7 +135,7 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
             MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceJoin, true, notice);
     }
 
-    /// <summary>Shows the alliance's notice about the player; anything else is ignored.</summary>
+    /// <summary>Shows the alliance's notice about the player, if it is still so; anything else is ignored.</summary>
     public void ShowAllianceTwiceNotarize(object? data)
     {
         if (data is not SCLeagueNotice notice)
@@ -151,13 +151,13 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
                     TextOf("alliance_join_completion_desc_001", Name(0))
                 );
                 break;
-            case AllianceNotice.SentAway:
+            case AllianceNotice.SentAway when !isMember:
                 TellOver(WindowType.Window_AllianceCreated, notice, TextOf("alliance_kick_panel_desc_002", Name(0), Name(1)));
                 break;
-            case AllianceNotice.LeaderRecalled:
+            case AllianceNotice.LeaderRecalled when isMember:
                 Tell(TextOf("alliance_recall_panel_desc_002", Name(0)));
                 break;
-            case AllianceNotice.LeftOutOfWar:
+            case AllianceNotice.LeftOutOfWar when isMember:
                 WindowManager.ShowWindow(
                     WindowType.Window_RedTwiceNotarize,
                     new Window_RedTwiceNotarizeScript.Param

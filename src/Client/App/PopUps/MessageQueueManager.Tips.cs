@@ -109,6 +109,12 @@ public partial class MessageQueueManager
     {
         switch (type)
         {
+            case MessageQueueType.LateVictory:
+                Window_BattleResultScript.Open(BattleResultData.Of((SCBattleResult)data!));
+                break;
+            case MessageQueueType.LevelUp:
+                Window_PlayerLevelUpScript.GoOnAfter(null);
+                break;
             case MessageQueueType.BuyGemSuccess:
                 Window_GetDiamondScript.Open();
                 break;

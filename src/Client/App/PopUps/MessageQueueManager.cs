@@ -23,7 +23,10 @@ public partial class MessageQueueManager : Singleton<MessageQueueManager>
         if (!messageList.Add(msgType))
             LogHub.Info($"#Error#contains this type, ==={msgType}");
         else if (data is { Length: > 0 })
+        {
             messageDataDict[msgType] = data;
+            Keep(msgType, data[0]);
+        }
         if (isCheck)
             CheckMessageQueue(-1);
     }
@@ -34,12 +37,14 @@ public partial class MessageQueueManager : Singleton<MessageQueueManager>
     {
         messageList.Remove(msgType);
         messageDataDict.Remove(msgType);
+        Forget(msgType);
     }
 
     public bool IsContainKey(MessageQueueType msgType) => IsContainKey((int)msgType);
 
     public bool IsContainKey(int msgType) => messageList.Contains(msgType);
 
+    /// <summary>The player leaves. What is kept for them comes back with their next login.</summary>
     public new void Clear()
     {
         messageList.Clear();

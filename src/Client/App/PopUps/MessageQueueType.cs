@@ -1,6 +1,11 @@
 /// <summary>What can pop up on the home screen. The smaller the number, the sooner it shows.</summary>
 public enum MessageQueueType
 {
+    /// <summary>A level was won, and its result has reached the servers only with the next login.</summary>
+    LateVictory = 1,
+
+    /// <summary>A new level that no result has celebrated.</summary>
+    LevelUp = 2,
     BuyGemSuccess = 5,
     ChristmasGift = 10,
     CalendarGift = 20,

@@ -29,5 +29,6 @@ public sealed record BattleResultData
             IsWin = reply.win,
             DDropInfo = reply.dropInfo,
             BattleType = reply.battleType,
+            watchVideoReward = reply.watchVideoReward,
         };
 }

@@ -24,6 +24,8 @@ public partial class SCBattleHandler
             kind?.ShowResult(reply, isFirst);
         else if (isOnScreen)
             NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_RESULT_SHOW, reply.result);
+        else if (reply is { win: true, battleType: BattleType.STAGE_LEVEL })
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.LateVictory, true, reply);
     }
 
     /// <summary>Tells the modes how the battle went. True when a level of the campaign has been won for the first time.</summary>

@@ -53,13 +53,7 @@ public sealed class CampaignBattle : BattleKind
         var guide = GuideManager.Instance;
         if (!guide.IsLocalGuideBattle)
         {
-            Window_BattleResultScript.Open(
-                BattleResultData.Of(reply) with
-                {
-                    watchVideoReward = reply.watchVideoReward,
-                    IsFirst = isFirst,
-                }
-            );
+            Window_BattleResultScript.Open(BattleResultData.Of(reply) with { IsFirst = isFirst });
             if (reply is { win: true, targetId: CountedLevel })
                 SDKManager.Instance?.SendSDKTrackGameEvent("custom_pve", "pass_map_1_5", "1");
         }

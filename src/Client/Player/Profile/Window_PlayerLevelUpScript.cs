@@ -19,6 +19,8 @@ public class Window_PlayerLevelUpScript : DialogWindow
     Transform Rect_HeroBag = null!;
     Transform Rect_TeamCost = null!;
 
+    protected override bool MakesWayForPopUps => true;
+
     /// <summary>Celebrates a level that the player has just reached, and then leads on.</summary>
     public static void GoOnAfter(Action? next)
     {

@@ -16,7 +16,7 @@ public class Window_EnemyRaidScript : BoundWindow
 
     protected override void initUI()
     {
-        dBattleLogList = [.. BattleLogModel.Instance.enemyRaidlogs.Values];
+        dBattleLogList = BattleLogModel.Instance.Tell();
         list.SetCount(dBattleLogList.Count);
         CalculateMedalChange();
     }

@@ -1,0 +1,88 @@
+extern alias servers;
+using Server = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>Who leaves the game before they have been told something hears of it at the next start, and once.</summary>
+public sealed class UntoldJourneys : Journey
+{
+    const string Report = "Window_EnemyRaidScript";
+    const string NewLevel = "Window_PlayerLevelUpScript";
+    const string Result = "Window_BattleResultScript";
+
+    [Journey]
+    public void What_happens_far_from_home_is_told_after_the_next_start()
+    {
+        Start(Gm.Level(20), GmBuilding(eBuildingType.Watchtower, 1));
+        Tap("Button_World");
+        Command(Gm.Raid(isLost: true), Gm.Peace, Gm.Level(21));
+        OnServers("an alliance takes the player in", static player =>
+            Server.Alliances.Admit(player, player.World.Alliance(player.World.Database.Find<long>("SELECT MIN(id) FROM alliance"))!)
+        );
+        var alliance = AllianceModel.Instance.MyAllianceInfo.Name;
+        Kill();
+        OnServers("another raid comes while the player seems to be there", static player =>
+        {
+            Server.WardenRaids.RaidNow(player, isWon: false);
+            Server.WardenRaids.KeepAway(player);
+        });
+
+        ArriveAt(NewLevel);
+        See(TextOf("player_level_up_dexc_001", 21));
+        Back();
+        AwaitPopUp(Report);
+        Assert.Equal(2, BattleLogModel.Instance.enemyRaidlogs.Count);
+        Back();
+        AwaitPopUp(TextOf("alliance_join_completion_desc_001", alliance));
+        GoHome();
+
+        Leave();
+        Arrive();
+        Wait(1);
+        while (!IsHome)
+        {
+            SeeNo(NewLevel);
+            SeeNo(Report);
+            SeeNo("Window_AllianceScript");
+            Back();
+            Wait(1);
+        }
+    }
+
+    [Journey]
+    public void A_victory_that_nobody_has_seen_is_shown_with_its_new_level()
+    {
+        Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
+        OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
+        EnterLevel(10101);
+        PlayUntil(BattleManager.Instance.isBattleFinish, "the enemies are beaten");
+        Kill();
+        Launch();
+        Assert.True(FramesUntil(static () => MessageQueueManager.Instance.IsContainKey(MessageQueueType.LateVictory), seconds: 60));
+        Kill();
+
+        ArriveAt(Result);
+        Picture("the late result");
+        Kill();
+        ArriveAt(NewLevel);
+        Assert.Equal(4, PlayerModel.Instance.Level);
+    }
+
+    [Journey]
+    public void A_level_from_the_arenas_box_is_celebrated_at_home()
+    {
+        Start(Gm.Level(20), GmBuilding(eBuildingType.Watchtower, 1));
+        OnServers("the box is full, and a little experience missing", static player =>
+        {
+            player.Human.medal = 800;
+            player.Human.exp = ConfHuman.Get(20)!.exp - 1;
+            player.Get<Server.ArenaState>().BoxProgress = ConfConstants.Int("INIT_PVP_NUM_REWARD");
+        });
+        Restart();
+        Tap("Button_Arena");
+        Tap("box");
+        Tap("GameButton_Ok");
+        Back();
+        See(TextOf("player_level_up_dexc_001", 21));
+    }
+}
