@@ -2,6 +2,7 @@
 public partial class SummonModel
 {
     const long Hour = 3_600_000;
+    const string NoRound = "none";
 
     /// <summary>The pool that the pop-up advertises: the first, unless the featured heroes come right behind it.</summary>
     public DSummonInfo? Advertised => Pools is [_, var second, ..] && RowOf(second).IsFeatured() ? second : Pools.FirstOrDefault();
@@ -9,6 +10,19 @@ public partial class SummonModel
     static string CacheKey => $"ClickedSummonList_{PlayerModel.Instance.ID}";
 
     static string[] Clicked => SettingsStore.GetText(CacheKey).Split('_', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The last round that has greeted the player.</summary>
+    static string Greeted
+    {
+        get => SettingsStore.GetText($"SummonAdvertised_{PlayerModel.Instance.ID}");
+        set => SettingsStore.SetText($"SummonAdvertised_{PlayerModel.Instance.ID}", value);
+    }
+
+    /// <summary>That of the activity pool that is advertised, known by the hour at which it ends.</summary>
+    string Round =>
+        Advertised is { } pool && RowOf(pool).isActivity == 1
+            ? $"{pool.summonSn}_{(pool.leftTime > 0 ? (Now + pool.leftTime + Hour / 2) / Hour : 0)}"
+            : NoRound;
 
     public int GetNewSummonCount() => Pools.Count(pool => IsSummonItemCanShowNew(RowOf(pool)));
 
@@ -19,18 +33,15 @@ public partial class SummonModel
         SettingsStore.SetText(CacheKey, string.Join('_', Clicked.Where(seen => seen != $"{sn}").Append($"{sn}")));
     }
 
+    /// <summary>The player has seen the pool that is advertised now.</summary>
+    public void NoteGreeting() => Greeted = Round;
+
     /// <summary>Greets the player once for each round of an activity pool, but not on their first visit.</summary>
     void Advertise()
     {
-        var key = $"SummonAdvertised_{PlayerModel.Instance.ID}";
-        var last = SettingsStore.GetText(key);
-        var pool = Advertised is { } first && RowOf(first).isActivity == 1 ? first : null;
-        // A round is known by the hour at which it ends.
-        var round = pool == null ? "none" : $"{pool.summonSn}_{(pool.leftTime > 0 ? (Now + pool.leftTime + Hour / 2) / Hour : 0)}";
-        if (round == last)
-            return;
-        SettingsStore.SetText(key, round);
-        if (pool != null && last != "")
+        if (Greeted == "" || Round == NoRound)
+            NoteGreeting();
+        else if (Round != Greeted)
             MessageQueueManager.Instance.AddMessage(MessageQueueType.Summon);
     }
 }

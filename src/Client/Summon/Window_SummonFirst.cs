@@ -42,6 +42,7 @@ public class Window_SummonFirst : DialogWindow
             EngineUtil.SetFrameOut(1, closeUI);
             return;
         }
+        SummonModel.Instance.NoteGreeting();
         var pool = SummonModel.RowOf(record);
         ElementPart.Paint(Bind<SceneObject>("Panel"), prize.Relation);
         Bind<LatePicture>("Panel/Stage/Ground").ShowBackground(pool.bgImage);

@@ -13,6 +13,11 @@ sealed class Calendar : HudPart
             ? GiftOffer.Of(ActivityModel.Instance.todayCalendarGiftInfo)
             : null;
 
+    static int Day => PlayerInfoModel.Instance.CurrentTimestamp / SecondsADay;
+
+    /// <summary>Keeps the day on which it has popped up.</summary>
+    static string PopUpKey => $"CalendarGift_{PlayerModel.Instance.ID}";
+
     /// <summary>Every kind of calendar has a window of its own.</summary>
     public static void Open()
     {
@@ -33,18 +38,17 @@ sealed class Calendar : HudPart
     /// <summary>Opens it because its turn in the queue has come.</summary>
     public static void PopUp()
     {
-        if (Today is { } today)
-            DataCollectionManager.Instance.SpecialSellShowCollection(today.confSell.sn, 1, 0, 0, 0, 0);
+        if (Today is not { } today)
+            return;
+        SettingsStore.SetInt(PopUpKey, Day);
+        DataCollectionManager.Instance.SpecialSellShowCollection(today.confSell.sn, 1, 0, 0, 0, 0);
         Open();
     }
 
     public override void Refresh()
     {
-        var announced = $"CalendarGift_{PlayerModel.Instance.ID}";
-        var day = PlayerInfoModel.Instance.CurrentTimestamp / SecondsADay;
-        if (Today == null || SettingsStore.GetInt(announced) == day)
-            return;
-        SettingsStore.SetInt(announced, day);
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.CalendarGift);
+        var queue = MessageQueueManager.Instance;
+        if (Today != null && SettingsStore.GetInt(PopUpKey) != Day && !queue.IsContainKey(MessageQueueType.CalendarGift))
+            queue.AddMessage(MessageQueueType.CalendarGift);
     }
 }
