@@ -92,8 +92,7 @@ public sealed class TutorialJourneys : Journey
     [Journey]
     public void Who_skips_the_talk_and_whose_game_dies_at_every_step_loses_no_more_than_a_running_fight()
     {
-        // The player arrives in the middle of a map, which has put the HUD aside before anybody has seen it.
-        Tolerate("is a live button outside the screen");
+        TolerateUnseenHud();
         PicturesGuide = false;
         SkipsTalk = true;
         Install();

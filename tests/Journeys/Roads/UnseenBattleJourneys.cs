@@ -100,6 +100,7 @@ public sealed class UnseenBattleJourneys : Journey
     public void A_victory_is_paid_once_although_the_game_dies_with_the_last_blow()
     {
         Start(Gm.Level(12));
+        TolerateUnseenHud();
         var level = FirstLevel;
         Open(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
         PlayUntil(static () => Battle.isBattleEndQuickly());
@@ -116,6 +117,7 @@ public sealed class UnseenBattleJourneys : Journey
     public void A_result_that_finds_no_line_is_brought_after_the_next_login()
     {
         Start(Gm.Level(12));
+        TolerateUnseenHud();
         var level = FirstLevel;
         Open(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
         LoseLine();

@@ -93,6 +93,9 @@ public abstract partial class Journey
             GoHome();
     }
 
+    /// <summary>For a start that leads into the middle of a map, which puts the HUD aside before anybody has seen it.</summary>
+    protected void TolerateUnseenHud() => Tolerate("is a live button outside the screen");
+
     /// <summary>Closes the game. The servers stay, and time may pass before <see cref="ComeBack"/>.</summary>
     protected void Leave()
     {
