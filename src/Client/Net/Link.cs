@@ -21,6 +21,7 @@ sealed class Link
     volatile int arrivals;
     volatile bool isOver;
     int lastFrame;
+    int lastFetch;
 
     /// <param name="isCiphered">The first frame that the server sends is plain, and its body is the key for all that follows.</param>
     public Link(Socket socket, bool isCiphered)
@@ -42,6 +43,9 @@ sealed class Link
     /// <summary>Seconds that everything takes longer on its way to the game. For tests, whose servers answer at once.</summary>
     public static double Delay { get; set; }
 
+    /// <summary>Frames from one message to the next, as on a slow line. For tests, in which otherwise all come at once.</summary>
+    public int Pause { get; set; }
+
     /// <summary>Nothing more will arrive.</summary>
     public bool IsOver => isOver;
 
@@ -52,6 +56,16 @@ sealed class Link
 
     /// <summary>The frames that have arrived so far, fetched or not.</summary>
     public int Arrived => arrivals;
+
+    /// <summary>Something has arrived that the game will fetch.</summary>
+    public bool HasMore
+    {
+        get
+        {
+            lock (arrived)
+                return arrived.Count > 0 && !isOver;
+        }
+    }
 
     /// <summary>
     /// Moves what has arrived before this frame into the list. So an answer never comes in the frame of its request, however quick the
@@ -65,6 +79,10 @@ sealed class Link
             var due =
                 arrived.FindLastIndex(message => message.InFrame != Clock.FrameCount && (isOver || Clock.RealTime - message.At >= Delay))
                 + 1;
+            if (due > 0 && Pause > 0 && !isOver)
+                due = Clock.FrameCount - lastFetch >= Pause ? 1 : 0;
+            if (due > 0)
+                lastFetch = Clock.FrameCount;
             into.AddRange(CollectionsMarshal.AsSpan(arrived)[..due]);
             arrived.RemoveRange(0, due);
             return isOver && lastFrame != Clock.FrameCount;

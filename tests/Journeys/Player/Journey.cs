@@ -136,14 +136,9 @@ public abstract partial class Journey
     void Rest()
     {
         var still = 0f;
-        var isAtRest = FramesUntil(
-            () =>
-            {
-                still = stillness.IsStill() && !IsBusy ? still + Machine.FrameSeconds : 0;
-                return still >= StillSeconds;
-            },
-            LongestMotion
-        );
+        var isAtRest = FramesUntil(IsStill, LongestMotion);
+        while (!isAtRest && Machine.IsReceiving)
+            isAtRest = FramesUntil(IsStill, LongestMotion);
         if (!isAtRest)
             stillness.GiveUp();
         if (Options.IsWatched)
@@ -154,9 +149,15 @@ public abstract partial class Journey
         NoteFlaws([.. eye.Faults(sight, stillness.IsRestless), .. Depth.Faults(sight)]);
         Album.KeepIfNew(sight);
         Visit.EndAtWindow(Machine, Album);
+
+        bool IsStill()
+        {
+            still = stillness.IsStill() && !IsBusy ? still + Machine.FrameSeconds : 0;
+            return still >= StillSeconds;
+        }
     }
 
-    bool IsBusy => Machine.IsWaiting || IsOpening(WindowManager.Navigator) || IsOpening(ScreenManager.Navigator);
+    bool IsBusy => Machine.IsWaiting || Machine.IsReceiving || IsOpening(WindowManager.Navigator) || IsOpening(ScreenManager.Navigator);
 
     static bool IsOpening(WindowNavigator? navigator) => navigator?.ActiveWindows.TrueForAll(navigator.IsOpen) == false;
 

@@ -65,12 +65,15 @@ public sealed class StartJourneys : Journey
     {
         Start();
         Command(Gm.Veteran, Gm.MoveClock(3 * 24 * 60));
-        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds(), -1, 1);
+        // A line that is slow may still bring the time before.
+        WaitUntil(KnowsTime, "the game knows the time", seconds: 20);
         Assert.True(HomeModel.Instance.GetBuildingCount(eBuildingType.Forge) > 0);
 
         Restart();
-        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds(), -1, 1);
+        Assert.True(KnowsTime());
         Assert.True(PlayerModel.Instance.Level > 20);
+
+        bool KnowsTime() => PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds() is >= -1 and <= 1;
     }
 
     [Journey(EndedBy = Interruption.Lasting)]

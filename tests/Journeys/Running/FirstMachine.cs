@@ -89,6 +89,8 @@ sealed class FirstMachine : Machine
         var usual = AnswerSeconds;
         AnswerSeconds = 0;
         StepGames(0);
+        while (Look().HasMail || friendsTraffic.HasMail)
+            StepGames(0);
         AnswerSeconds = usual;
         clock.Skip(time);
         if (!isDateDoubted)

@@ -16,8 +16,13 @@ abstract class Machine : IDisposable
     static readonly FreshProcess process = new(typeof(FirstScene).Assembly, typeof(GameWindow).Assembly);
     static GameWindow? window;
 
+    // Frames from one message to the next on a slow line.
+    const int SlowGame = 1;
+    const int SlowChat = 30;
+
     readonly HashSet<Link> links = [];
     Replays? replays;
+    int starts;
     bool isGameRunning;
 
     protected Machine(DirectoryInfo folder)
@@ -60,6 +65,9 @@ abstract class Machine : IDisposable
     /// <summary>The game has sent a request, and the answer is on its way.</summary>
     public bool IsAnswerDue => WaitManager.Instance.Pending is not null && NetManager.Instance.IsConnected;
 
+    /// <summary>A slow line still has something for the game.</summary>
+    public bool IsReceiving => !IsChatSlow && AnswerSeconds == 0 && NetManager.GetInstance()?.Line.Client.Link?.HasMore == true;
+
     /// <summary>The messages that the game has sent on the lines that it has now.</summary>
     public int SentCount => links.Sum(static link => link.Sent);
 
@@ -73,6 +81,11 @@ abstract class Machine : IDisposable
     public string ServersFolder => Path.Combine(Folder.FullName, "servers");
 
     protected abstract int ContentPort { get; }
+
+    /// <summary>
+    /// With each start the other line is slow: the chat lets a player in long after the game, or while that still tells what is there.
+    /// </summary>
+    bool IsChatSlow => (Options.DiceSeed + starts) % 2 == 0;
 
     public abstract void StartServers();
 
@@ -95,6 +108,7 @@ abstract class Machine : IDisposable
         Supporter.Chance = new Random(Options.DiceSeed);
         MathUtil.Chance = new Random(Options.DiceSeed);
         replays = new Replays();
+        starts++;
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)
             (window ??= GameWindow.Open("Kettlehelm: a journey"))!.Attach();
@@ -167,12 +181,17 @@ abstract class Machine : IDisposable
     public Traffic Look()
     {
         if (isGameRunning)
-            links.UnionWith(
-                new[] { NetManager.GetInstance()?.Line.Client.Link, NewChatNetManager.GetInstance()?.Line.Client.Link }.OfType<Link>()
-            );
+        {
+            Follow(NetManager.GetInstance(), IsChatSlow ? 0 : SlowGame);
+            Follow(NewChatNetManager.GetInstance(), IsChatSlow ? SlowChat : 0);
+        }
         // In this order: work posts its answer before it ends.
         var isBusy = Background.IsBusy || EngineLoop.HasPosted;
-        return new(isBusy, [.. links.Select(static link => new Traffic.Count(link.Ports, link.Sent, link.Arrived, link.IsOver))]);
+        return new(
+            isBusy,
+            links.Any(static link => link.HasMore),
+            [.. links.Select(static link => new Traffic.Count(link.Ports, link.Sent, link.Arrived, link.IsOver))]
+        );
     }
 
     /// <summary>A download goes on only when its pieces are taken.</summary>
@@ -186,6 +205,12 @@ abstract class Machine : IDisposable
     {
         QuitGame();
         Ears?.Dispose();
+    }
+
+    void Follow(ServerConnection? connection, int pause)
+    {
+        if (connection?.Line.Client.Link is { } link && links.Add(link))
+            link.Pause = pause;
     }
 
     void Note(LogLine line)

@@ -44,7 +44,12 @@ public class ChatMessageList : Component
         newMark.SetActive(true);
     }
 
-    public void Clear() => mListView.SetCount(count = 0);
+    /// <summary>Nobody knows yet what was said.</summary>
+    public void Clear()
+    {
+        mListView.SetCount(count = 0);
+        noBlockText.SetActive(false);
+    }
 
     protected override void OnCreate()
     {

@@ -73,11 +73,17 @@ public class Window_ChatScript : BoundWindow
         allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
         (isRoom ? globalToggle : allianceToggle).SetQuietly(true);
         Bind<SceneObject>("Notice").SetActive(!isRoom);
+        roomLanguagePanel.SetActive(isRoom && Chat.roomInfo != null);
+        if (isRoom && Chat.roomInfo == null)
+        {
+            // The chat hasn't let the player in yet.
+            OnChatRoomChange();
+            return;
+        }
         if (isRoom)
             Chat.AddNotice();
         else
             ShowNewAllianceNotice();
-        roomLanguagePanel.SetActive(isRoom && Chat.roomInfo != null);
         if (Chat.roomInfo is { } room)
             roomText.SetI18N("chat_main_panel_room_title_001", ChatRoomNames.LanguageOf((int)room.roomType), ChatRoomNames.NameOf(room));
         loadingObj.SetActive(false);
