@@ -56,7 +56,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     /// <summary>An offer for which new ones were asked. A refusal is a board that still has it.</summary>
     long? replaced;
 
-    /// <summary>When new errands come, in milliseconds of the server's clock.</summary>
+    /// <summary>When new errands come, in seconds of the server's clock.</summary>
     public long ResetTime { get; private set; }
 
     public int Level { get; private set; }
@@ -69,7 +69,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     public UIModelData UIModel { get; } = new();
 
     /// <summary>Seconds until new errands come.</summary>
-    public int LastTime => (int)Math.Max(0, Countdown.SecondsUntil(ResetTime));
+    public int LastTime => (int)Math.Max(0, ResetTime - PlayerInfoModel.Instance.CurrentTimestamp);
 
     public string ResetTimeString => TimeHelper.ToTimeText4(LastTime);
 
@@ -99,7 +99,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     {
         Level = board.currLevel;
         Exp = board.currExp;
-        ResetTime = board.taskResetTime;
+        ResetTime = board.taskResetTime / 1000;
         var tasks = board.canTakeTask.Select(Read).Concat(board.doingTaskInfo.Select(Read)).OfType<DispatchTask>();
         TaskList = [.. tasks.OrderByDescending(static task => (task.TaskState, task.Sn, -task.TaskGUID))];
         var hasNotLeft = sent != null && !TaskList.Exists(task => task.TaskGUID == sent && !task.CanDispatch);
@@ -184,7 +184,8 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     {
         if (Read(info.taskSn, info.taskId, info.giftType, info.itemSn, info.itemCnt, info.taskType, info.value) is not { } task)
             return null;
-        task.EndTime = info.finishTime;
+        // Rounded up: before it is really over, the servers give no reward.
+        task.EndTime = (info.finishTime + 999) / 1000;
         task.Heroes = info.heroId;
         return task;
     }

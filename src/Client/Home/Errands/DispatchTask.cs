@@ -28,7 +28,7 @@ public class DispatchTask(ConfDispatchTask row)
     /// <summary>The ids of those who were sent.</summary>
     public List<int> Heroes { get; set; } = [];
 
-    /// <summary>In milliseconds of the server's clock; 0 until heroes are sent.</summary>
+    /// <summary>In seconds of the server's clock; 0 until heroes are sent.</summary>
     public long EndTime
     {
         get;
@@ -58,7 +58,7 @@ public class DispatchTask(ConfDispatchTask row)
 
     public int HeroPosCount => conf.heronum;
 
-    public int LastTime => (int)Math.Max(0, Countdown.SecondsUntil(EndTime));
+    public int LastTime => (int)Math.Clamp(EndTime - PlayerInfoModel.Instance.CurrentTimestamp, 0, Duration);
 
     public string LastTimeString => IsEnd ? TextOf("completed_txt") : TimeHelper.ToTimeText4(LastTime);
 
