@@ -37,6 +37,9 @@ public static class HeroRules
     /// <summary>The next purchase of beds; null when all are bought.</summary>
     public static ConfHeroBag? NextBeds(int extensions) => ConfHeroBag.Get(extensions + 1);
 
+    /// <summary>How many it brings.</summary>
+    public static int NewBeds(int extensions) => NextBeds(extensions)?.heroExpanding ?? 0;
+
     /// <summary>A level with those of the ranks before.</summary>
     public static int TotalLevel(ConfHero kind, int rank, int level) => level + kind.titleLv.Take(rank - kind.title).Sum();
 

@@ -26,7 +26,7 @@ public partial class ShopModel
             var size = PlayerModel.Instance.MaxHeroBagNum;
             WindowManager.ShowWindow(
                 WindowType.Window_ExtenHeroBag,
-                new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep)
+                new Window_ExtenHeroBagScript.Param(size, size + HeroRules.NewBeds(PlayerModel.Instance.BuyHeroBagAmount))
             );
         }
         else if (row.typeId == ShopGoodsType.Team)

@@ -9,9 +9,6 @@ public static class ShopGoodsType
     public const int Team = 6;
     public const int BattleItem = 8;
 
-    /// <summary>How many more heroes fit in after each purchase.</summary>
-    public const int HeroBagStep = 5;
-
     /// <summary>Items have no name of the shop's own, and are sold by the piece.</summary>
     public static bool IsItem(ConfShop row) => row.typeId == BattleItem || row.shopName == "";
 }

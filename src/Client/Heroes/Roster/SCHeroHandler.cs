@@ -83,7 +83,7 @@ public class SCHeroHandler : MessageHandler
         if (IsGranted(((SCBuyHeroBag)message).result))
             WindowManager.ShowWindow(
                 WindowType.Window_ExtenHeroBag,
-                new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep)
+                new Window_ExtenHeroBagScript.Param(size, size + HeroRules.NewBeds(PlayerModel.Instance.BuyHeroBagAmount))
             );
         MainUIModel.Instance.SetCheckMapEffect();
     }

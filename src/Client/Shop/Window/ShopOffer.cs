@@ -28,7 +28,7 @@ public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 
                 HeroRules.NextBeds(player.BuyHeroBagAmount)?.costGem,
                 ConfHeroBag.array[^1].costGem,
                 player.MaxHeroBagNum,
-                ShopGoodsType.HeroBagStep
+                HeroRules.NewBeds(player.BuyHeroBagAmount)
             ),
             ShopGoodsType.Team => Step(
                 ConfAddTeam.Get(EditTeamNewModel.Instance.BuyTeamCount + 1)?.addPrice,

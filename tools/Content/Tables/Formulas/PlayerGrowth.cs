@@ -1,6 +1,6 @@
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>What a player level asks for and what it gives.</summary>
+/// <summary>What a player level asks for and what it gives, and how many beds the player has bought after each purchase.</summary>
 public sealed class PlayerGrowth : IFormula
 {
     const int Levels = 100;
@@ -20,5 +20,9 @@ public sealed class PlayerGrowth : IFormula
             row["sendTokenId"] = level % 5 == 4 ? 8001 : 601;
             row["sendTokenNum"] = 1;
         }
+
+        var beds = 0;
+        foreach (var purchase in tables["HeroBag"].Rows)
+            purchase["expandingTotal"] = beds += purchase.Int("heroExpanding");
     }
 }
