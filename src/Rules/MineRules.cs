@@ -8,7 +8,10 @@ public static class MineRules
 
     const double Minute = 60_000;
 
-    /// <summary>The ore in the cart at a moment, with what is begun of the next piece.</summary>
+    /// <summary>The ore that is dug in so many milliseconds, with what is begun of the next piece.</summary>
+    public static double Dug(double perMinute, double time) => perMinute * Math.Max(time, 0) / Minute;
+
+    /// <summary>The ore in the cart at a moment.</summary>
     public static double InCart(DMineCarInfo cart, int capacity, long now) =>
-        Math.Min(cart.storeNum + cart.speed * Math.Max(now - cart.storeNumTime, 0) / Minute, capacity);
+        Math.Min(cart.storeNum + Dug(cart.speed, now - cart.storeNumTime), capacity);
 }

@@ -23,11 +23,11 @@ public partial class PlayerModel
     /// <summary>All that the account has ever paid.</summary>
     public long totalCost { get; set; }
 
-    public long Max_Food => Limit("INIT_FOOD_LIMIT", eBuildingType.FoodStorage, eBuildingType.AdvancedFoodStorage);
+    public long Max_Food => HomeRules.Capacity(GameResourceID.FOOD, HomeModel.Instance.Rows);
 
-    public long Max_Mineral => Limit("INIT_IRON_LIMIT", eBuildingType.IronStorage, eBuildingType.AdvancedIronStorage);
+    public long Max_Mineral => HomeRules.Capacity(GameResourceID.IRON, HomeModel.Instance.Rows);
 
-    public long Max_PeopleNum => Limit("INIT_PEOPLE_LIMIT", eBuildingType.House, eBuildingType.AdvancedHouse);
+    public long Max_PeopleNum => HomeRules.Capacity(GameResourceID.HUMAN, HomeModel.Instance.Rows);
 
     public bool IsFoodMax => Food >= Max_Food;
 
@@ -184,17 +184,6 @@ public partial class PlayerModel
     /// <summary>What a missing amount costs in gems by a list of prices; -1 when the list isn't in order.</summary>
     public int GetLackTokForGem(long amount, List<DiamondPair> table) =>
         GemPrice.Of(amount, table.ConvertAll(static pair => (pair.value, pair.diamond)));
-
-    /// <summary>The room that everybody has, and that of the buildings for it.</summary>
-    static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage) =>
-        HomeRules.Capacity(
-            constant,
-            HomeModel
-                .Instance.GetBuildings(storage)
-                .Concat(HomeModel.Instance.GetBuildings(advancedStorage))
-                .Select(static building => building.config)
-                .OfType<ConfBuilding>()
-        );
 
     /// <summary>An amount of a resource and its price in gems.</summary>
     public class DiamondPair(int value, int diamond)

@@ -163,6 +163,28 @@ public sealed class BuildingJourneys : Journey
     }
 
     [Journey]
+    public void Won_outposts_speed_the_watchtower_up_by_what_it_says()
+    {
+        Start(GmBuilding(Stronghold, 12), GmBuilding(FoodStorage, 12), GmBuilding(Watchtower, 7));
+        Command([
+            .. ConfLevelInfo
+                .array.Where(static level => level.type == (int)LevelType.Pvp)
+                .Take(5)
+                .Select(static level => Gm.Pass(level.sn)),
+        ]);
+        Restart();
+        Operate(Watchtower, eBuildSelect.Watchtower);
+        LetPass(hours: 10);
+        Picture("ten hours later");
+        var before = Booked(static player => player.Human.food);
+        var load = WatchtowerModel.Instance.CurrentCollectFood;
+        Tap("GameButton_Collect");
+        Tap("Window_WatchTowerAd/GameButton_Collect");
+        Wait(1);
+        Assert.InRange(Booked(static player => player.Human.food) - before - load, 0, 1);
+    }
+
+    [Journey]
     public void A_building_that_was_clicked_opens_although_the_player_zooms()
     {
         Start(Gm.Level(12));

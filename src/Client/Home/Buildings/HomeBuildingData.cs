@@ -42,26 +42,21 @@ public class HomeBuildingData
 
     public bool IsBusy => State != eBuildingState.Idle;
 
-    public bool IsResBuilding =>
-        buildingType
-            is eBuildingType.Farm
-                or eBuildingType.Mine
-                or eBuildingType.AdvancedMine
-                or eBuildingType.AdvancedFarm
-                or eBuildingType.AdvancedHouse;
+    /// <summary>It gathers something by itself. The watchtower has rules of its own.</summary>
+    public bool IsResBuilding => HomeRules.Gathers(buildingType) && buildingType != eBuildingType.Watchtower;
 
-    public bool IsRelocate => buildingType is not (eBuildingType.Stronghold or eBuildingType.Watchtower or eBuildingType.College);
+    public bool IsRelocate => HomeRules.MayMove(buildingType);
 
     public bool CheckBuildingTypeOpen => confBuildingClass?.close != 1;
 
     /// <summary>What it has gathered by now; more than it can store when nobody came for long.</summary>
     public int CurrentCollect
     {
-        get => collected + (int)((long)(Now - resReapTime) * PerHour / SecondsPerHour);
+        get => collected + (int)HomeRules.Gathered(Output.PerHour, Now - resReapTime);
         set => SetResource(value);
     }
 
-    public int MaxStoredResource => (IsAdvancedHouse ? config?.maxStoredResource2 : config?.maxStoredResource1) ?? 0;
+    public int MaxStoredResource => Output.Room;
 
     /// <summary>Whether the balloon that asks for collecting shows.</summary>
     public bool IsHarvest =>
@@ -95,7 +90,7 @@ public class HomeBuildingData
 
     bool IsAdvancedHouse => buildingType == eBuildingType.AdvancedHouse;
 
-    int PerHour => (IsAdvancedHouse ? config?.resource2PerHour : config?.resource1PerHour) ?? 0;
+    (int PerHour, int Room) Output => config == null ? default : HomeRules.Output(config);
 
     public void SetBuilding(DCommonBuilding building)
     {

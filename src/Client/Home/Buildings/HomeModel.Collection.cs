@@ -8,7 +8,7 @@ public partial class HomeModel
     /// <summary>Collects from a building, or tells the player that there is no room.</summary>
     public void CSCollectBuilding(HomeBuildingData? building)
     {
-        if (building == null || CheckResourceFullTip(HarvestOf(building.buildingType), false))
+        if (building == null || CheckResourceFullTip(HomeRules.YieldOf(building.buildingType), false))
             return;
         if (GuideDataManager.IsUseLocalData)
             SCAccountHandler.OnSCHumanUpdate(GuideOfflineManager.GetSCHumanUpdate(GuideManager.Instance.Id));
@@ -22,7 +22,7 @@ public partial class HomeModel
     public void FakeCollect(HomeBuildingData building)
     {
         var player = PlayerModel.Instance;
-        var harvest = building.IsResBuilding ? HarvestOf(building.buildingType) : eHarvestType.Food;
+        var harvest = building.IsResBuilding ? HomeRules.YieldOf(building.buildingType) : eHarvestType.Food;
         var room = building.IsResBuilding
             ? harvest switch
             {
@@ -73,13 +73,4 @@ public partial class HomeModel
     }
 
     public void SetResourceBuilding(int buildingId, int collect) => GetBuildingByBId(buildingId)?.SetResource(collect);
-
-    static eHarvestType HarvestOf(eBuildingType type) =>
-        type switch
-        {
-            eBuildingType.Mine or eBuildingType.AdvancedMine => eHarvestType.Iron,
-            eBuildingType.Watchtower => eHarvestType.All,
-            eBuildingType.AdvancedHouse => eHarvestType.People,
-            _ => eHarvestType.Food,
-        };
 }

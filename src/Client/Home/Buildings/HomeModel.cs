@@ -86,6 +86,9 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
 
     public bool HasBuilding(int gridId) => grid_buildingDict.ContainsKey(gridId);
 
+    /// <summary>The tables' rows of all buildings that stand.</summary>
+    public IEnumerable<ConfBuilding> Rows => buildingDict.Values.Select(static building => building.config).OfType<ConfBuilding>();
+
     public List<HomeBuildingData> GetBuildings() => [.. buildingDict.Values];
 
     public List<HomeBuildingData> GetBuildings(eBuildingType type) => GetBuildings().FindAll(building => building.buildingType == type);

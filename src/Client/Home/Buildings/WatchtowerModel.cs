@@ -30,9 +30,9 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
     public int NextOutpostAdds =>
         Math.Max(0, HomeRules.TowerBonus(CompleteOutpostsCount + 1) - HomeRules.TowerBonus(CompleteOutpostsCount));
 
-    public int FoodPerHour => (int)((Row?.resource1PerHour ?? 0) * OutpostsAdd);
+    public int FoodPerHour => HomeRules.TowerOutput(Row?.resource1PerHour ?? 0, CompleteOutpostsCount);
 
-    public int IronPerHour => (int)((Row?.resource2PerHour ?? 0) * OutpostsAdd);
+    public int IronPerHour => HomeRules.TowerOutput(Row?.resource2PerHour ?? 0, CompleteOutpostsCount);
 
     public int CurrentCollectFood => Stored(collectFood, FoodPerHour, Row?.maxStoredResource1 ?? 0);
 
@@ -123,7 +123,7 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
     }
 
     int Stored(int then, int perHour, int capacity) =>
-        Math.Clamp(then + (int)(perHour / SecondsPerHour * (Now - lastCollectTime)), 0, capacity);
+        Math.Clamp(then + (int)HomeRules.Gathered(perHour, Now - lastCollectTime), 0, capacity);
 
     void IPlayerData.ClearData() => Clear();
 }

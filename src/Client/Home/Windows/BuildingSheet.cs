@@ -92,9 +92,9 @@ public sealed class BuildingSheet
         }
         Add(Labels[0], now.producesResource1, Value(static row => row.maxStoredResource1));
         Add(Labels[0], now.producesResource2, Value(static row => row.maxStoredResource2));
-        var outposts = WatchtowerModel.Instance.OutpostsAdd;
-        Add(Labels[1], now.producesResource1, Value(row => (int)(row.resource1PerHour * outposts)), isHourly: true);
-        Add(Labels[1], now.producesResource2, Value(row => (int)(row.resource2PerHour * outposts)), isHourly: true);
+        var outposts = WatchtowerModel.Instance.CompleteOutpostsCount;
+        Add(Labels[1], now.producesResource1, Value(row => HomeRules.TowerOutput(row.resource1PerHour, outposts)), isHourly: true);
+        Add(Labels[1], now.producesResource2, Value(row => HomeRules.TowerOutput(row.resource2PerHour, outposts)), isHourly: true);
     }
 
     void initArtifactFurnace()

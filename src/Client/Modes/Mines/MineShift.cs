@@ -3,8 +3,6 @@ using Orvex.Net;
 /// <summary>The work of a team in a mine.</summary>
 public static class MineShift
 {
-    const double MillisecondsPerMinute = 60_000;
-
     /// <summary>The team's record while it is out on a mine; else null.</summary>
     public static DMineTeamInfo? Of(int teamId) =>
         EditTeamNewModel.IsBusy(teamId) ? MineBattleModel.Instance.GetDMineTeamInfo(teamId) : null;
@@ -13,7 +11,7 @@ public static class MineShift
     public static int Dug(DMineTeamInfo team)
     {
         var now = Math.Min(PlayerInfoModel.Instance.CurrentTimestampMiSecond, team.endTime);
-        return team.storeNum + (int)(Math.Max(now - team.storeNumTime, 0) * team.speed / MillisecondsPerMinute);
+        return team.storeNum + (int)MineRules.Dug(team.speed, now - team.storeNumTime);
     }
 
     public static bool MayCallBack(int teamId) => Of(teamId) != null && !MineBattleModel.Instance.IsMineWarCallBackSwitch;

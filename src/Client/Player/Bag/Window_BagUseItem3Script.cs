@@ -1,8 +1,6 @@
 /// <summary>Uses one item that gives some hours' work of the best farm or mine.</summary>
 public class Window_BagUseItem3Script : OpenGoodsWindow
 {
-    const int SecondsAnHour = 3600;
-
     public struct Param
     {
         public int itemId;
@@ -12,13 +10,9 @@ public class Window_BagUseItem3Script : OpenGoodsWindow
 
     protected override int Count => 1;
 
-    protected override long Gain => (long)(Producer?.config?.resource1PerHour ?? 0) * ((Item?.addNum ?? 0) / SecondsAnHour);
+    protected override long Gain => Item == null ? 0 : HomeRules.WorkIn(Item, HomeModel.Instance.Rows);
 
     protected override long Shown => Stored;
-
-    HomeBuildingData? Producer =>
-        HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.AdvancedFarm : eBuildingType.AdvancedMine)
-        ?? HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.Farm : eBuildingType.Mine);
 
     string WhyNot => TextOf(IsFood ? "use_item_no_farm" : "use_item_no_mine");
 

@@ -30,7 +30,7 @@ sealed class WardenRaids : Domain
         var now = player.World.Now;
         if (plan.Next == 0)
         {
-            if (player.Get<HomeState>().Rows(eBuildingType.Watchtower).Any(row => row.level > 0))
+            if (player.Get<HomeState>().RowsOf(eBuildingType.Watchtower).Any(row => row.level > 0))
                 plan.Next = now + Pause();
             return;
         }

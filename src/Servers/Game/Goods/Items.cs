@@ -51,19 +51,9 @@ sealed class Items : Domain
             case ItemEffect.SackOfIron:
                 return Open(player, item, GameResourceID.IRON, (long)item.addNum * count);
             case ItemEffect.FoodBoost:
-                return Open(
-                    player,
-                    item,
-                    GameResourceID.FOOD,
-                    Output(player, eBuildingType.AdvancedFarm, eBuildingType.Farm) * (item.addNum / 3600) * count
-                );
+                return Open(player, item, GameResourceID.FOOD, HomeRules.WorkIn(item, player.Get<HomeState>().Rows) * count);
             case ItemEffect.IronBoost:
-                return Open(
-                    player,
-                    item,
-                    GameResourceID.IRON,
-                    Output(player, eBuildingType.AdvancedMine, eBuildingType.Mine) * (item.addNum / 3600) * count
-                );
+                return Open(player, item, GameResourceID.IRON, HomeRules.WorkIn(item, player.Get<HomeState>().Rows) * count);
             case > 0 when item.type == ItemType.Buff:
                 player.Get<BoostState>().Start(item.sn, player.World.Now, days: count);
                 return true;
@@ -96,14 +86,6 @@ sealed class Items : Domain
             }
         );
         return true;
-    }
-
-    /// <summary>What the best building gives in an hour. A plain one counts only while there is no advanced one.</summary>
-    static long Output(Player player, eBuildingType advanced, eBuildingType plain)
-    {
-        var home = player.Get<HomeState>();
-        var kind = home.Rows(advanced).Any() ? advanced : plain;
-        return home.Rows(kind).Select(row => (long)row.resource1PerHour).DefaultIfEmpty().Max();
     }
 
     /// <summary>The client takes its marks off by itself: an update would wipe them while the player looks at them.</summary>

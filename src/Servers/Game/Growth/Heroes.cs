@@ -105,7 +105,7 @@ sealed class Heroes : Domain
     {
         var bag = player.Get<HeroState>();
         var heroes = Consumable(player, bag, 0, ids);
-        var college = player.Get<HomeState>().Rows(eBuildingType.College).Max(row => (int?)row.level) ?? 0;
+        var college = player.Get<HomeState>().RowsOf(eBuildingType.College).Max(row => (int?)row.level) ?? 0;
         var bill = new Bill();
         var gain = new DDropInfo();
         foreach (var hero in heroes ?? [])

@@ -16,7 +16,7 @@ sealed class Troops : Domain
         var bag = player.Get<TroopState>();
         var troop = bag.Find(id);
         var kind = troop == null ? null : ConfTroops.Get(troop.confId);
-        var hall = player.Get<HomeState>().Rows(eBuildingType.Magic).Max(row => (int?)row.level);
+        var hall = player.Get<HomeState>().RowsOf(eBuildingType.Magic).Max(row => (int?)row.level);
         var cap = kind == null ? 0 : TroopRules.LevelCap(kind, hall ?? 0);
         var eaten = Experience.Spare(player, bag, id, materials, static place => place.troopId);
         var done =

@@ -237,8 +237,7 @@ sealed class Buildings : Domain
         );
     }
 
-    static bool CanMove(DCommonBuilding building) =>
-        (eBuildingType)building.typeId is not (eBuildingType.Stronghold or eBuildingType.Watchtower or eBuildingType.College);
+    static bool CanMove(DCommonBuilding building) => HomeRules.MayMove((eBuildingType)building.typeId);
 
     static void Start(Player player, DCommonBuilding building, eBuildingState work, int seconds, int skipCost, int result, int backup = 0)
     {

@@ -3,14 +3,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
 static class Gathering
 {
-    public static bool Gathers(this DCommonBuilding building) =>
-        (eBuildingType)building.typeId
-            is eBuildingType.Farm
-                or eBuildingType.AdvancedFarm
-                or eBuildingType.Mine
-                or eBuildingType.AdvancedMine
-                or eBuildingType.AdvancedHouse
-                or eBuildingType.Watchtower;
+    public static bool Gathers(this DCommonBuilding building) => HomeRules.Gathers((eBuildingType)building.typeId);
 
     /// <summary>Brings the building's store up to a moment.</summary>
     public static BuildingStore Update(Player player, DCommonBuilding building, long now)
@@ -24,19 +17,26 @@ static class Gathering
             if (building.typeId == (int)eBuildingType.Watchtower)
                 store.LastCollected = now;
         }
+        var seconds = (now - store.Since) / (double)Time.Second;
         if (ConfBuilding.Get(building.confId) is { } row)
         {
-            var hours = (now - store.Since) / (double)Time.Hour;
-            var isHouse = building.typeId == (int)eBuildingType.AdvancedHouse;
-            var bonus = building.typeId == (int)eBuildingType.Watchtower ? HomeRules.TowerFactor(Outposts(player)) : 1;
-            store.First = isHouse
-                ? Grow(store.First, row.resource2PerHour * hours, row.maxStoredResource2)
-                : Grow(store.First, row.resource1PerHour * bonus * hours, row.maxStoredResource1);
             if (building.typeId == (int)eBuildingType.Watchtower)
-                store.Second = Grow(store.Second, row.resource2PerHour * bonus * hours, row.maxStoredResource2);
+            {
+                var outposts = Outposts(player);
+                store.First = Grow(store.First, HomeRules.TowerOutput(row.resource1PerHour, outposts), row.maxStoredResource1);
+                store.Second = Grow(store.Second, HomeRules.TowerOutput(row.resource2PerHour, outposts), row.maxStoredResource2);
+            }
+            else
+            {
+                var (perHour, room) = HomeRules.Output(row);
+                store.First = Grow(store.First, perHour, room);
+            }
         }
         store.Since = now;
         return store;
+
+        double Grow(double stored, int perHour, int room) =>
+            Math.Max(stored, Math.Min(room, stored + HomeRules.Gathered(perHour, seconds)));
     }
 
     /// <summary>Moves what the building has gathered to the player, as far as there is room.</summary>
@@ -51,23 +51,14 @@ static class Gathering
             return;
         }
         store.LastCollected = player.World.Now;
-        switch ((eBuildingType)building.typeId)
+        if (building.typeId == (int)eBuildingType.Watchtower)
         {
-            case eBuildingType.Watchtower:
-                store.First = Move(player, id, GameResourceID.FOOD, eHarvestType.Food, store.First);
-                store.Second = Move(player, id, GameResourceID.IRON, eHarvestType.Iron, store.Second);
-                player.Send(StateOf(player, building));
-                break;
-            case eBuildingType.Mine or eBuildingType.AdvancedMine:
-                store.First = Move(player, id, GameResourceID.IRON, eHarvestType.Iron, store.First);
-                break;
-            case eBuildingType.AdvancedHouse:
-                store.First = Move(player, id, GameResourceID.HUMAN, eHarvestType.People, store.First);
-                break;
-            default:
-                store.First = Move(player, id, GameResourceID.FOOD, eHarvestType.Food, store.First);
-                break;
+            store.First = Move(player, id, eHarvestType.Food, store.First);
+            store.Second = Move(player, id, eHarvestType.Iron, store.Second);
+            player.Send(StateOf(player, building));
         }
+        else
+            store.First = Move(player, id, HomeRules.YieldOf((eBuildingType)building.typeId), store.First);
     }
 
     /// <summary>Collects the watchtower, and answers what a video adds: a multiple of what it held, within limits.</summary>
@@ -101,8 +92,9 @@ static class Gathering
             };
     }
 
-    static double Move(Player player, int building, int resource, eHarvestType kind, double stored)
+    static double Move(Player player, int building, eHarvestType kind, double stored)
     {
+        var resource = HomeRules.ResourceOf(kind);
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
         player.Human.Change(resource, moved);
@@ -123,8 +115,6 @@ static class Gathering
     /// <summary>The client counts the pause in whole seconds, so it may ask a little early.</summary>
     static bool IsTowerDue(Player player, BuildingStore store) =>
         player.World.Now >= store.LastCollected + (ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME") - 2) * 1000L;
-
-    static double Grow(double stored, double gain, int most) => Math.Max(stored, Math.Min(most, stored + gain));
 
     /// <summary>Those of the campaign that the player has won.</summary>
     static int Outposts(Player player) =>

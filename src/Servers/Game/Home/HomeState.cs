@@ -37,26 +37,16 @@ sealed class HomeState
             typeId = row.buildingClass,
         };
 
-    public IEnumerable<ConfBuilding> Rows(params eBuildingType[] kinds) =>
-        Buildings
-            .Where(building => kinds.Contains((eBuildingType)building.typeId))
-            .Select(building => ConfBuilding.Get(building.confId))
-            .OfType<ConfBuilding>();
+    /// <summary>The tables' rows of all buildings that stand.</summary>
+    public IEnumerable<ConfBuilding> Rows => Buildings.Select(building => ConfBuilding.Get(building.confId)).OfType<ConfBuilding>();
+
+    public IEnumerable<ConfBuilding> RowsOf(eBuildingType kind) => Rows.Where(row => row.buildingClass == (int)kind);
 
     /// <summary>The highest level among the buildings of a kind, 1 when there is none.</summary>
-    public int LevelOf(eBuildingType kind) => Rows(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
+    public int LevelOf(eBuildingType kind) => RowsOf(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
 
     /// <summary>How much of a resource the player can keep.</summary>
-    public long Capacity(int resource) =>
-        resource switch
-        {
-            GameResourceID.FOOD => Capacity("INIT_FOOD_LIMIT", eBuildingType.FoodStorage, eBuildingType.AdvancedFoodStorage),
-            GameResourceID.IRON => Capacity("INIT_IRON_LIMIT", eBuildingType.IronStorage, eBuildingType.AdvancedIronStorage),
-            GameResourceID.HUMAN => Capacity("INIT_PEOPLE_LIMIT", eBuildingType.House, eBuildingType.AdvancedHouse),
-            _ => int.MaxValue,
-        };
-
-    long Capacity(string constant, eBuildingType storage, eBuildingType advanced) => HomeRules.Capacity(constant, Rows(storage, advanced));
+    public long Capacity(int resource) => HomeRules.Capacity(resource, Rows);
 }
 
 /// <summary>What a building has gathered up to a moment.</summary>

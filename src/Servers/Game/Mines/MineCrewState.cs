@@ -128,7 +128,7 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
 
     /// <summary>What a team digs in a mine of that kind between two times.</summary>
     public static int Dug(int kind, long start, long end) =>
-        (int)((end - start + MineActivity.Bonus * MineActivity.TimeRun(start, end)) * OrePerMinute(kind) / Time.Minute);
+        (int)MineRules.Dug(OrePerMinute(kind), end - start + MineActivity.Bonus * MineActivity.TimeRun(start, end));
 
     /// <summary>
     /// Whether teams may be saved like this: those in a mine stay as they are, and no hero stands in two teams of the mine war.

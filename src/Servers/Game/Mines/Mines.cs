@@ -89,7 +89,7 @@ sealed class Mines : Domain
         return news;
     }
 
-    static ConfBuilding? FurnaceOf(Player player) => player.Get<HomeState>().Rows(eBuildingType.ArtifactFurnace).MaxBy(row => row.level);
+    static ConfBuilding? FurnaceOf(Player player) => player.Get<HomeState>().RowsOf(eBuildingType.ArtifactFurnace).MaxBy(row => row.level);
 
     static int InCart(Player player)
     {

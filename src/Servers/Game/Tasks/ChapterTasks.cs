@@ -29,7 +29,7 @@ sealed class ChapterTasks : Domain
             Deed.LevelPassed => task.objectiveParam1.Count(player.Get<CampaignState>().Passed.Contains),
             Deed.BuildingFinished when (eTurnToType)task.turnToType is eTurnToType.GridType or eTurnToType.BuildingTypeOrGridType =>
                 task.objectiveParam1.Sum(kind =>
-                    player.Get<HomeState>().Rows((eBuildingType)kind).Count(row => row.level >= task.objectiveParam2.FirstOrDefault(1))
+                    player.Get<HomeState>().RowsOf((eBuildingType)kind).Count(row => row.level >= task.objectiveParam2.FirstOrDefault(1))
                 ),
             Deed.HardLevelPassed => player.Get<CampaignState>().Passed.Count(Campaign.IsHard),
             Deed.AllianceJoined => Alliances.Of(player) == null ? 0 : 1,

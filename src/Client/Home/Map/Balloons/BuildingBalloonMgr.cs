@@ -37,10 +37,10 @@ public class BuildingBalloonMgr(Transform owner)
     public HomeBuildingData? buildingData { get; set; }
 
     public static string GetResIcon(eBuildingType type) =>
-        type switch
+        HomeRules.YieldOf(type) switch
         {
-            eBuildingType.Mine or eBuildingType.AdvancedMine => "icon_resource_iron",
-            eBuildingType.AdvancedHouse => "icon_resource_human",
+            eHarvestType.Iron => "icon_resource_iron",
+            eHarvestType.People => "icon_resource_human",
             _ => "icon_resource_food",
         };
 
