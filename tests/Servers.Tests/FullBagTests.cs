@@ -46,6 +46,21 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task What_nobody_can_own_keeps_nothing_else_in_an_old_letter()
+    {
+        const int worldEnergy = 5;
+        using var client = await servers.Enter("pen friend");
+        servers.Change(client, player =>
+        {
+            var gift = new DDropInfo { food = 7 };
+            gift.Add(BonusType.Resource, worldEnergy, 10);
+            MailState.Deliver(player, "title", "text", gift);
+        });
+        Assert.Equal(1, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = "2" })).resultCode);
+        Assert.Equal(2007, Amounts(client).Food);
+    }
+
+    [Fact]
     public async Task Every_gift_of_a_full_mailbox_is_still_to_be_had_and_an_old_one_comes_by_itself()
     {
         using (var client = await servers.Enter("popular"))

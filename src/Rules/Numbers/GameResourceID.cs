@@ -8,4 +8,7 @@ public static class GameResourceID
     public const int ORE = 6;
     public const int EXP = 101;
     public const int CHEST = 201;
+
+    /// <summary>Those that a player has in numbers: only these can be given and paid.</summary>
+    public static readonly int[] Owned = [GEM, FOOD, IRON, HUMAN, ORE];
 }

@@ -42,6 +42,19 @@ public sealed class TableCheckTests : IDisposable
         "70002\t\tattic",
         "GuideDialog 70002: dialogBg is none of the told scenes"
     )]
+    [InlineData(
+        "tables/BattlepassLevel.tsv",
+        "3\t3\t1\t3\t800",
+        "3\t3\t1\t5\t800",
+        "BattlepassLevel 3: freePassRewardId names resource 5, which nobody can get or pay"
+    )]
+    [InlineData("tables/GiftDrop.tsv", "601,602,603,604", "601,602,603,9999", "GiftDrop 2: dropID names Item 9999, which doesn't exist")]
+    [InlineData(
+        "tables/Building.tsv",
+        "building_mine\t2\t50\t10\t3",
+        "building_mine\t2\t50\t10\t2",
+        "Building 17000: HomeRules lets its kind make or store something else"
+    )]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)

@@ -62,7 +62,7 @@ sealed class GameMaster : Domain
                 player.Human.level = level;
                 player.Human.exp = 0;
                 return true;
-            case (GmCommand.Goods, [var resource, >= 0 and var amount]) when Purse.Resources.Contains(resource):
+            case (GmCommand.Goods, [var resource, >= 0 and var amount]) when GameResourceID.Owned.Contains(resource):
                 player.Human.Change(resource, amount - player.Human.Get(resource));
                 return true;
             case (GmCommand.Hero, [var kind, ..]):

@@ -1,17 +1,8 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The resources that a player has in numbers, each a <see cref="GameResourceID"/>.</summary>
+/// <summary>The resources that a player has in numbers: those of <see cref="GameResourceID.Owned"/>.</summary>
 static class Purse
 {
-    public static readonly int[] Resources =
-    [
-        GameResourceID.GEM,
-        GameResourceID.FOOD,
-        GameResourceID.IRON,
-        GameResourceID.HUMAN,
-        GameResourceID.ORE,
-    ];
-
     public static long Get(this DHuman human, int resource) =>
         resource switch
         {
@@ -43,6 +34,8 @@ static class Purse
             case GameResourceID.ORE:
                 human.ore += amount;
                 break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(resource), resource, "Nobody can own it.");
         }
     }
 }

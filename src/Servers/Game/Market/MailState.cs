@@ -67,12 +67,17 @@ sealed class MailState
         }
     }
 
-    /// <summary>What came with the mail.</summary>
+    /// <summary>What came with the mail, but for resources that nobody can own: older tables could promise them.</summary>
     public static DDropInfo GiftOf(DMailMessageInfo mail)
     {
         var gift = new DDropInfo();
-        foreach (var entry in mail.content.reward)
-            gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
+        foreach (
+            var (kind, key, amount) in mail.content.reward.Select(entry => ((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]))
+        )
+        {
+            if (kind != BonusType.Resource || GameResourceID.Owned.Contains(key))
+                gift.Add(kind, key, amount);
+        }
         return gift;
     }
 

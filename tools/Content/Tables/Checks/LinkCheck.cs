@@ -1,10 +1,15 @@
+extern alias Client;
+
 using System.Text.RegularExpressions;
+using BonusType = Client::BonusType;
+using GameResourceID = Client::GameResourceID;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>
 /// Follows what columns name. The file content/links.tsv says it: "text", "figure", "sound", "effect", "sprite" with
-/// its icon set, "walker" for somebody on the home map, or another table whose row must exist.
+/// its icon set, "walker" for somebody on the home map, another table whose row must exist, "resource" for one that players
+/// can get and pay, or "thing" with the column that says what kind of thing it is.
 /// </summary>
 public static class LinkCheck
 {
@@ -32,9 +37,17 @@ public static class LinkCheck
         var target = cells[1];
         foreach (var row in tables[column[0]].Rows)
         {
+            if (target.Split(' ') is ["thing", var kinds])
+            {
+                foreach ((var key, var kind) in Ints(row[column[1]]).Zip(Ints(row[kinds])))
+                    FindThing(build, tables, row, column[1], kind, key);
+                continue;
+            }
             foreach (var value in Values(row[column[1]]))
             {
-                if (tables.Has(target))
+                if (target == "resource")
+                    FindThing(build, tables, row, column[1], BonusType.Resource, (int)value);
+                else if (tables.Has(target))
                     FindRow(build, tables[target], row, column[1], value);
                 else
                     foreach (var name in ((string)value).Split(','))
@@ -42,6 +55,27 @@ public static class LinkCheck
             }
         }
     }
+
+    static void FindThing(ContentBuild build, TableSet tables, Row row, string column, int kind, int key)
+    {
+        var table = kind switch
+        {
+            BonusType.Item => "Item",
+            BonusType.Hero => "Hero",
+            BonusType.Troop => "Troops",
+            BonusType.Avatar => "HeadPhoto",
+            BonusType.Artifact => "Artifacts",
+            _ => null,
+        };
+        if (table != null)
+            FindRow(build, tables[table], row, column, key);
+        else if (kind == BonusType.Resource && !GameResourceID.Owned.Contains(key))
+            build.Problems.Add(row.Wrong($"{column} names resource {key}, which nobody can get or pay"));
+        else if (kind != BonusType.Resource && key > 0)
+            build.Problems.Add(row.Wrong($"{column} names {key}, but there are no things of kind {kind}"));
+    }
+
+    static int[] Ints(object cell) => cell as int[] ?? [(int)cell];
 
     static void FindRow(ContentBuild build, Table target, Row row, string column, object key)
     {

@@ -1,4 +1,10 @@
+extern alias Client;
+
 using System.Globalization;
+using eBuildingType = Client::eBuildingType;
+using eHarvestType = Client::eHarvestType;
+using GameResourceID = Client::GameResourceID;
+using HomeRules = Client::HomeRules;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
@@ -66,6 +72,7 @@ public static class RuleCheck
         ("Drops", ["sureTroop", "sureTroopNum"]),
         ("Drops", ["sureArtifact", "sureArtifactNum"]),
         ("Drops", ["otherItemId", "otherItemNum"]),
+        ("GiftDrop", ["dropID", "dropType", "dropNumber"]),
         ("ChapterInfo", ["heroImg", "scale", "isMirror", "xPos", "yPos"]),
         ("CraftFormula", ["produceCostItem", "produceCostItemNum"]),
         ("TrainningFormula", ["produceCostItem", "produceCostItemNum"]),
@@ -99,6 +106,8 @@ public static class RuleCheck
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
         Each("Building", row => BringsSomethingToMake(row, tables), "a workshop's new level needs something new to make");
         Each("LevelInfo", row => BringsMaterials(row, tables), "its loot needs all that workshops ask for: they send players there");
+        // The levels follow from the site.
+        Each("Building", row => row.Int("level") > 0 || GathersWhatItSays(row), "HomeRules lets its kind make or store something else");
         Each("BuildingZombies", row => row.Key < tables["BuildingZombies"].Rows.Count, "the keys must count up from 0 without gaps");
         Each("HeroPath", row => row.Int("playstartIndex") < Length(row, "pointList"), "the path needs a point to start at");
         Each("DispatchTask", row => row.Int("heronum") is >= 1 and <= 4, "an errand takes one to four heroes");
@@ -158,6 +167,23 @@ public static class RuleCheck
         }
         if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
+    }
+
+    /// <summary>The windows show what the row names; what is gathered and kept follows from the kind.</summary>
+    static bool GathersWhatItSays(Row building)
+    {
+        var kind = (eBuildingType)building.Int("buildingClass");
+        int[] products = HomeRules.YieldOf(kind) switch
+        {
+            eHarvestType.None => [],
+            eHarvestType.All => [GameResourceID.FOOD, GameResourceID.IRON],
+            var one => [HomeRules.ResourceOf(one)],
+        };
+        var stores = HomeRules.KeptIn(kind) is > 0 and var kept ? [kept, .. products] : products;
+        return Named("producesResource1", "producesResource2").SequenceEqual(products)
+            && (stores.Length == 0 || Named("storedResource1Type", "storedResource2Type").SequenceEqual(stores));
+
+        IEnumerable<int> Named(params string[] columns) => columns.Select(building.Int).Where(resource => resource > 0);
     }
 
     /// <summary>Without them a player could fill the plots and never get what they have left out: no building can be torn down.</summary>
