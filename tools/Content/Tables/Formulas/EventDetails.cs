@@ -63,7 +63,7 @@ public sealed class EventDetails : IFormula
         level.SetIfEmpty("name", $"event_stage_{level.Int("activeType")}_{level.Int("stage")}");
         level.SetIfEmpty("battleData", level.Key);
         level.SetIfEmpty("dropID", level.Key);
-        level["enemyPower"] = EventMonsters.PowerIn(level.Key, tables);
+        level["enemyPower"] = EventMonsters.PowerIn(level, tables);
         NameReports(level);
         if (tables["LevelData"].Find(level.Int("battleData")) is { } waves)
             ShowEnemies(level, waves, tables["Monster"]);

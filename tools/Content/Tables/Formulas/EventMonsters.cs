@@ -5,10 +5,10 @@ public sealed class EventMonsters : IFormula
 {
     static readonly string[] Waves = ["enemyList1", "enemyList2", "enemyList3", "enemyList4", "enemyListEnd"];
 
-    public static int LevelIn(int eventLevel, TableSet tables) => Plan(tables, "monsters")[eventLevel];
+    public static int LevelIn(Row eventLevel, TableSet tables) => Planned(eventLevel, tables, "monsters");
 
     /// <summary>That of the team which the level is made for, so a higher one is a harder fight.</summary>
-    public static int PowerIn(int eventLevel, TableSet tables) => Plan(tables, "power")[eventLevel];
+    public static int PowerIn(Row eventLevel, TableSet tables) => Planned(eventLevel, tables, "power");
 
     public void Fill(TableSet tables)
     {
@@ -22,6 +22,22 @@ public sealed class EventMonsters : IFormula
         }
     }
 
-    static Dictionary<int, int> Plan(TableSet tables, string column) =>
-        tables["Events"].Rows.SelectMany(row => row.Ints(column).Select((value, index) => (row.Key + index, value))).ToDictionary();
+    static int Planned(Row eventLevel, TableSet tables, string column) =>
+        Plan(tables, column).TryGetValue(eventLevel.Key, out var value)
+            ? value
+            : throw eventLevel.Wrong($"plans/Events.tsv has no {column} for it");
+
+    static Dictionary<int, int> Plan(TableSet tables, string column)
+    {
+        var plan = new Dictionary<int, int>();
+        foreach (var row in tables["Events"].Rows)
+        {
+            foreach ((var index, var value) in row.Ints(column).Index())
+            {
+                if (!plan.TryAdd(row.Key + index, value))
+                    throw row.Wrong($"{column} reaches level {row.Key + index}, which another row gives too");
+            }
+        }
+        return plan;
+    }
 }

@@ -87,7 +87,7 @@ public sealed class TowerFloors : IFormula
     static void AddWaves(TableSet tables, Row floor, Storey storey)
     {
         var stage = floor.Int("stage");
-        var level = EventMonsters.LevelIn(floor.Key, tables);
+        var level = EventMonsters.LevelIn(floor, tables);
         var dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
         int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
         (var formation, var places) =
@@ -107,7 +107,7 @@ public sealed class TowerFloors : IFormula
         floor["enemyList"] = first.Union(last).Except(boss).ToArray();
         floor["bossList"] = boss;
         EventDetails.NameShield(floor, boss.Select(key => tables["Monster"].Find(key)!));
-        floor["enemyPower"] = EventMonsters.PowerIn(floor.Key, tables);
+        floor["enemyPower"] = EventMonsters.PowerIn(floor, tables);
     }
 
     static void AddDrop(Table drops, Row floor)
