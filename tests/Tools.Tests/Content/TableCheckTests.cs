@@ -55,6 +55,15 @@ public sealed class TableCheckTests : IDisposable
         "building_mine\t2\t50\t10\t2",
         "Building 17000: HomeRules lets its kind make or store something else"
     )]
+    [InlineData("tables/Item.tsv", "7001\t1\t8\t500", "7001\t1\t8\t800", "Item 7001: the text item_text_7001 names another amount")]
+    [InlineData(
+        "tables/Drops.tsv",
+        "502\t0\t0\t0\t0\t8001",
+        "502\t9\t0\t0\t0\t8001",
+        "Drops 502: it can bring more than gemMax, the most that players are shown"
+    )]
+    [InlineData("tables/ActiveInfo.tsv", "500106\t", "500107\t", "ActiveInfo 500107: plans/Events.tsv has no power for it")]
+    [InlineData("tables/SignIn7.tsv", "# key\tdrop id of the day's gift", "# key\t", "this line must say what dropID means")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)

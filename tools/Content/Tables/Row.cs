@@ -48,10 +48,13 @@ public sealed class Row
 
     public string[] Texts(string column) => (string[])this[column];
 
+    /// <summary>Whether a cell is 0 or empty.</summary>
+    public bool IsEmpty(string column) => this[column] is 0 or 0L or 0f or false or "" or Array { Length: 0 };
+
     /// <summary>Sets a cell that the source left at 0 or empty.</summary>
     public void SetIfEmpty(string column, object value)
     {
-        if (this[column] is 0 or 0f or "" or Array { Length: 0 })
+        if (IsEmpty(column))
             this[column] = value;
     }
 

@@ -15,6 +15,7 @@ public sealed class TableStep : IContentStep
         new MonsterGrowth(),
         new TroopGrowth(),
         new PlayerGrowth(),
+        new PackagePrices(),
         new ImpactDetails(),
         new SkillTexts(),
         new CampaignRoad(),
@@ -65,6 +66,7 @@ public sealed class TableStep : IContentStep
         GuideCheck.Run(build.Problems, tables);
         CastCheck.Run(build, tables);
         SourceCheck.Run(build.Problems, tables);
+        PromiseCheck.Run(build.Problems, tables);
         if (Code != null)
             CodeCheck.Run(build, tables, Code);
 

@@ -1,6 +1,7 @@
 extern alias Client;
 
 using System.Globalization;
+using Deed = Client::Deed;
 using eBuildingType = Client::eBuildingType;
 using eHarvestType = Client::eHarvestType;
 using GameResourceID = Client::GameResourceID;
@@ -73,6 +74,13 @@ public static class RuleCheck
         ("Drops", ["sureArtifact", "sureArtifactNum"]),
         ("Drops", ["otherItemId", "otherItemNum"]),
         ("GiftDrop", ["dropID", "dropType", "dropNumber"]),
+        ("ItemDrop", ["itemID", "rate"]),
+        ("HeroDrop", ["heroID", "rate"]),
+        ("TroopsDrop", ["troopsID", "rate"]),
+        ("ArtifactsDrop", ["artifactsID", "rate"]),
+        ("TaskConditions", ["value", "rate"]),
+        ("TaskRefresh", ["lowerLevel", "lowerWeight"]),
+        ("TaskRefresh", ["higherLevel", "higherWeight"]),
         ("ChapterInfo", ["heroImg", "scale", "isMirror", "xPos", "yPos"]),
         ("CraftFormula", ["produceCostItem", "produceCostItemNum"]),
         ("TrainningFormula", ["produceCostItem", "produceCostItemNum"]),
@@ -102,6 +110,8 @@ public static class RuleCheck
                 Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
         }
         CheckMaps(problems, tables);
+        foreach (var table in tables.All)
+            CheckNotes(problems, table);
         Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
         Each("Building", row => BringsSomethingToMake(row, tables), "a workshop's new level needs something new to make");
@@ -117,7 +127,37 @@ public static class RuleCheck
             row => tables["RechargeType"].Rows.Any(asked => asked.Text("googleProductId") == row.Text("googleProductId")),
             "the store is asked for the price only of products that stand in RechargeType"
         );
-        Each("BuildingZombies", row => row.Int("levelId") > 0, "without a level nobody can free the area");
+        Each(
+            "BuildingZombies",
+            row => row.Int("levelId") > 0 && row.Int("fightNumber") == 1,
+            "one battle frees an area: it needs a levelId, and 1 as fightNumber"
+        );
+        foreach (
+            var (types, prizes) in new[]
+            {
+                ("DropGroups", "DropHeros"),
+                ("DropTroopGroups", "DropTroops"),
+                ("DropArtifactGroups", "DropArtifacts"),
+            }
+        )
+            Each(types, row => Has(prizes, "typeId", row.Int("typeId")), $"{prizes} has nothing of its type");
+        Each(
+            "TaskRefresh",
+            row => row.Ints("lowerLevel").Concat(row.Ints("higherLevel")).All(level => Has("DispatchTask", "level", level)),
+            "there is no errand of one of its levels"
+        );
+        Each(
+            "Task",
+            row => row.Int("taskConditon") != (int)Deed.LevelPassed || Has("LevelInfo", "sn", row.Int("taskPara1")),
+            "its level doesn't exist"
+        );
+        Each(
+            "ChapterTask",
+            row =>
+                row.Int("objectiveType") != (int)Deed.LevelPassed
+                || row.Ints("objectiveParam1").All(level => Has("LevelInfo", "sn", level)),
+            "its level doesn't exist"
+        );
         Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
         Each(
             "Relation",
@@ -144,11 +184,20 @@ public static class RuleCheck
         );
         Each("LevelData", row => WavesFit(row, tables["Array"]), "every wave needs a formation with a place for each of its monsters");
 
+        bool Has(string table, string column, int value) => tables[table].Rows.Any(row => row.Int(column) == value);
+
         void Each(string table, Func<Row, bool> holds, string rule)
         {
             foreach (var row in tables[table].Rows.Where(row => !holds(row)))
                 problems.Add(row.Wrong(rule));
         }
+    }
+
+    /// <summary>The second line says what each column means that a row gives.</summary>
+    static void CheckNotes(Problems problems, Table table)
+    {
+        foreach (var column in table.Header.Columns.Where(column => column.Note == "" && table.Rows.Any(row => !row.IsEmpty(column.Name))))
+            problems.Add(table.File, 2, $"this line must say what {column.Name} means");
     }
 
     static int Length(Row row, string list) => ((Array)row[list]).Length;

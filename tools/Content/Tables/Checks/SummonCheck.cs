@@ -32,6 +32,12 @@ public static class SummonCheck
         int[] named = [.. pool.Ints("featureHeroId"), .. others, .. pool.Ints("hideHeroId"), pool.Int("recommendHero")];
         foreach (var key in named.Where(key => key > 0 && tables[prizes].Find(key) == null))
             yield return $"it names {prizes} {key}, which doesn't exist";
+        var given =
+            kind == Artifacts
+                ? Prizes("DropArtifactGroups", "artifactGroupId", "DropArtifacts", "artifactId")
+                : Prizes("DropGroups", "groupId", "DropHeros", "heroId");
+        foreach (var key in named.Where(key => key > 0).Except(given).Except(pool.Ints("hideHeroId")))
+            yield return $"it shows {prizes} {key}, which it never gives";
         if (kind is not (Troops or Artifacts) && Lacks("DropGroups", "groupId"))
             yield return "its group of heroes has no rows";
         if (kind is Free or Troops && Lacks("DropTroopGroups", "troopGroupId"))
@@ -56,6 +62,15 @@ public static class SummonCheck
             yield return "its window needs a token, and a price for thirty pulls";
         if (pool.Text("startTime") != "" && !RuleCheck.RecursAfterItsEnd(pool))
             yield return "startTime must read like 2/7, and endTime be a later day, at most a whole cycle after it";
+
+        int[] Prizes(string types, string sort, string prizes, string prize) =>
+            [
+                .. from type in tables[types].Rows
+                where type.Int("groupId") == pool.Int(sort)
+                from row in tables[prizes].Rows
+                where row.Int("typeId") == type.Int("typeId")
+                select row.Int(prize),
+            ];
 
         bool Lacks(string table, string group) => tables[table].Rows.All(row => row.Int("groupId") != pool.Int(group));
     }

@@ -1,0 +1,95 @@
+extern alias Client;
+
+using System.Globalization;
+using System.Text.RegularExpressions;
+using GameResourceID = Client::GameResourceID;
+
+namespace Kettlehelm.Content.Tables.Checks;
+
+/// <summary>
+/// What the game tells in one place and the servers give out of another: amounts that a text spells out, what a box shows before it is
+/// opened, the first week's gifts, and the price of a talent.
+/// </summary>
+public static partial class PromiseCheck
+{
+    static readonly string[] Goods = ["gem", "food", "iron", "farmer", "aetherOre"];
+    static readonly string[] Pools = ["item1", "item2", "item3", "item4", "item5", "hero", "troop", "artifact"];
+
+    /// <summary>The columns whose texts spell amounts out, and what these may be.</summary>
+    static readonly (string Table, string[] Texts, Func<Row, TableSet, int[]> Amounts)[] Spelled =
+    [
+        ("Item", ["tips", "des", "effectDes"], (item, _) => item.Int("addNum") > 0 ? [item.Int("addNum")] : []),
+        ("ChapterTask", ["description"], (task, _) => [task.Int("objectiveValue"), .. task.Ints("objectiveParam2")]),
+        ("Talent", ["description", "description2"], (talent, _) => [talent.Int("statValue") / 100, talent.Int("passiveSkillLevel")]),
+        ("Sell", ["itemDesc"], (pack, tables) => tables["Drops"].Find(pack["dropId"]) is { } drop ? AmountsIn(drop) : []),
+    ];
+
+    public static void Run(Problems problems, TableSet tables)
+    {
+        foreach ((var table, var columns, var amountsOf) in Spelled)
+        {
+            foreach (var row in tables[table].Rows)
+            {
+                foreach (var key in Misquoted(columns.SelectMany(column => Texts(row[column])), amountsOf(row, tables), tables["Key"]))
+                    problems.Add(row.Wrong($"the text {key} names another amount"));
+            }
+        }
+        foreach (var drop in tables["Drops"].Rows)
+        {
+            foreach (var fault in FaultsOf(drop, tables["ItemDrop"]))
+                problems.Add(drop.Wrong(fault));
+        }
+        foreach (var cell in tables["TalentGrid"].Rows)
+        {
+            if ((cell.Int("reqResId1"), cell.Int("reqResId2")) != (GameResourceID.FOOD, GameResourceID.IRON))
+                problems.Add(cell.Wrong("learning shows a price in food and one in iron"));
+        }
+        CheckFirstWeek(problems, tables);
+    }
+
+    static IEnumerable<string> Texts(object cell) => cell as string[] ?? [(string)cell];
+
+    /// <summary>The texts that name a number which isn't among the amounts, in any language. Without amounts there is nothing to compare.</summary>
+    static IEnumerable<string> Misquoted(IEnumerable<string> keys, int[] amounts, Table texts) =>
+        keys.Where(key => amounts.Length > 0 && texts.Find(key)?.Cells.Skip(1).SelectMany(Numbers).Except(amounts).Any() == true);
+
+    /// <summary>Thousands may be parted as the language does it.</summary>
+    static IEnumerable<int> Numbers(object text) =>
+        Number()
+            .Matches((string)text)
+            .Select(number => int.Parse(string.Concat(number.Value.Where(char.IsDigit)), CultureInfo.InvariantCulture));
+
+    static int[] AmountsIn(Row drop) => [drop.Int("gemMin"), .. drop.Ints("itemNum"), .. drop.Ints("sureHeroNum")];
+
+    static IEnumerable<string> FaultsOf(Row drop, Table itemPools)
+    {
+        foreach (var goods in Goods.Where(goods => drop.Int(goods + "Min") > drop.Int(goods + "Max")))
+            yield return $"it can bring more than {goods}Max, the most that players are shown";
+        foreach (var pool in Pools.Where(pool => !drop.IsEmpty(pool + "DropID") && drop.IsEmpty(pool + "Num")))
+            yield return $"without {pool}Num nothing comes out of {pool}DropID";
+        var drawn = Pools[..5].SelectMany(pool => itemPools.Find(drop[pool + "DropID"])?.Ints("itemID") ?? []);
+        foreach (var item in drop.Ints("otherItemId").Except(drawn))
+            yield return $"otherItemId shows item {item}, which none of its pools holds";
+    }
+
+    /// <summary>Its window shows what all days bring together.</summary>
+    static void CheckFirstWeek(Problems problems, TableSet tables)
+    {
+        List<Row> gifts = [.. tables["SignIn7"].Rows.Select(day => tables["Drops"].Find(day["dropID"])).OfType<Row>()];
+        var items = gifts
+            .SelectMany(gift => gift.Ints("sureItem").Zip(gift.Ints("itemNum")))
+            .ToLookup(item => item.First, item => item.Second);
+        foreach ((var item, var count) in Shown("SIGNIN7_ITEM").Zip(Shown("SIGNIN7_ITEMNUMBER")))
+        {
+            if (items[item].Sum() != count)
+                problems.Add(tables["Constants"].Find("SIGNIN7_ITEM")!.Wrong($"the days of SignIn7 don't bring {count} of item {item}"));
+        }
+        foreach (var hero in Shown("SIGNIN7_HERO").Except(gifts.SelectMany(gift => gift.Ints("sureHero"))))
+            problems.Add(tables["Constants"].Find("SIGNIN7_HERO")!.Wrong($"no day of SignIn7 brings hero {hero}"));
+
+        int[] Shown(string constant) => (int[])CellText.Parse(tables["Constants"].Find(constant)!.Text("value"), "int[]");
+    }
+
+    [GeneratedRegex(@"(?<!\{)\d+(?:[.,\s]\d{3})*(?!\})")]
+    private static partial Regex Number();
+}
