@@ -64,7 +64,7 @@ sealed class SlotWeaver
                 method is { HasBody: true, IsPInvokeImpl: false } && method.Name[0] != '<' && method.Name != ".cctor"
             ),
         ];
-        foreach ((var method, var slot, var numbered) in SlotNames.Of(methods))
+        foreach (var (method, slot, numbered) in SlotNames.Of(methods))
         {
             if (method.IsConstructor && engineMade)
                 continue;
@@ -198,7 +198,7 @@ sealed class SlotWeaver
         yield return Instruction.Create(OpCodes.Dup);
         yield return Il.Number(first + method.Parameters.Count);
         yield return Instruction.Create(OpCodes.Call, runtime.Invoke);
-        foreach ((var index, var type) in references)
+        foreach (var (index, type) in references)
         {
             yield return Instruction.Create(OpCodes.Dup);
             yield return Il.Number(index);

@@ -110,7 +110,7 @@ sealed class TypedCalls(Runtime runtime)
         il.Emit(OpCodes.Call, result.IsValueType && result.MetadataType != MetadataType.Void ? runtime.CallFor.Of(result) : runtime.Call);
         if (result.MetadataType == MetadataType.Void)
             il.Emit(OpCodes.Pop);
-        foreach ((var parameter, var type, var holder) in holders)
+        foreach (var (parameter, type, holder) in holders)
         {
             if (parameter.IsIn)
                 continue;

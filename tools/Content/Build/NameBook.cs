@@ -29,7 +29,7 @@ public sealed class NameBook(Problems problems)
 
     public void Check()
     {
-        foreach (((var kind, var name), (var file, var line)) in asked)
+        foreach (var ((kind, name), (file, line)) in asked)
         {
             if (complete.ContainsKey(kind) && !IsOffered(kind, name))
                 problems.Add(file, line, $"there is no {kind.ToString().ToLowerInvariant()} \"{name}\"");
@@ -41,9 +41,7 @@ public sealed class NameBook(Problems problems)
     {
         var text = new StringBuilder("kind\tname\tthere\tasked by\n");
         foreach (
-            ((var kind, var name), (var file, var line)) in asked
-                .OrderBy(pair => pair.Key.Kind)
-                .ThenBy(pair => pair.Key.Name, StringComparer.Ordinal)
+            var ((kind, name), (file, line)) in asked.OrderBy(pair => pair.Key.Kind).ThenBy(pair => pair.Key.Name, StringComparer.Ordinal)
         )
             text.Append(
                 $"{kind}\t{name}\t{(IsOffered(kind, name) ? "yes" : "no")}\t{Path.GetRelativePath(sources, Path.Combine(sources, file))}:{line}\n"

@@ -83,7 +83,7 @@ public sealed class BundleStep : IContentStep
     {
         if (element.Tag == "LanguageText")
         {
-            foreach ((var field, var key) in element.Attributes)
+            foreach (var (field, key) in element.Attributes)
             {
                 if (field.Equals("LanguageListID", StringComparison.OrdinalIgnoreCase))
                     build.Names.Ask(NameKind.Text, key, element.File, element.Line);
@@ -102,7 +102,7 @@ public sealed class BundleStep : IContentStep
             () =>
             {
                 var file = new BundleFile();
-                foreach ((var path, var bytes) in contents)
+                foreach (var (path, bytes) in contents)
                     file.Add(path, bytes);
                 return file.ToBytes();
             },

@@ -17,9 +17,9 @@ public sealed class ClientCheck : IContentStep
         var views = new ViewBook(build);
         foreach (var (key, file, line) in code.Texts)
             build.Names.Ask(NameKind.Text, key, file, line);
-        foreach ((var sprite, var call) in code.Sprites)
+        foreach (var (sprite, call) in code.Sprites)
             build.Names.Ask(NameKind.Sprite, sprite, call.File, call.Line);
-        foreach ((var template, var call) in code.Templates)
+        foreach (var (template, call) in code.Templates)
             views.Ask(template, call);
         foreach (var (view, template, call) in code.Views)
             views.Add(view, template, call);
@@ -27,7 +27,7 @@ public sealed class ClientCheck : IContentStep
         foreach (var kind in new[] { NameKind.Template, NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
             build.Names.Complete(kind);
 
-        foreach ((var child, var call) in code.Children)
+        foreach (var (child, call) in code.Children)
             views.Check(child, call);
         foreach (var (template, problem) in build.Shared<TemplateBook>().UnsetFields())
             build.Problems.Add(template, 0, problem);

@@ -11,7 +11,7 @@ public sealed class ViewTemplates(List<(string Template, SceneObject Root)> root
     /// <summary>Reports a name or path that one of the templates doesn't have anywhere.</summary>
     public void Check(Problems problems, string child, ClientCall call)
     {
-        foreach ((var template, var root) in Roots)
+        foreach (var (template, root) in Roots)
         {
             if (!Has(root.Transform, child))
                 problems.Add(call.File, call.Line, $"the template {template} has no \"{child}\"");

@@ -30,7 +30,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
         bundles.Remove(OnDemandList);
         Publish(build, bundleRoot, bundles, bundleRoot + "assets/filelist_inner.xml");
         Copy(build, Bundles + OnDemandList, bundleRoot + OnDemandList);
-        foreach ((var name, var data) in build.Shared<OnDemandContent>().Bundles)
+        foreach (var (name, data) in build.Shared<OnDemandContent>().Bundles)
             build.Server.Write(bundleRoot + name, data);
         if (!bundles.ContainsKey(Manifest))
             Copy(build, Bundles + Manifest, bundleRoot + Manifest);
@@ -74,7 +74,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
 
     static void Publish(ContentBuild build, string folder, Dictionary<string, byte[]> files, string list)
     {
-        foreach ((var name, var data) in files)
+        foreach (var (name, data) in files)
             build.Server.Write(folder + name, data);
         var entries = files
             .OrderBy(file => file.Key, StringComparer.Ordinal)

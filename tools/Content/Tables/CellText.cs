@@ -33,7 +33,7 @@ public static partial class CellText
     {
         var start = Int(series.Groups[1].Value);
         var step = series.Groups[2].Success ? Int(series.Groups[2].Value) : 0;
-        return Enumerable.Range(0, Int(series.Groups[3].Value)).Select(index => start + (index * step)).ToArray();
+        return Enumerable.Range(0, Int(series.Groups[3].Value)).Select(index => start + index * step).ToArray();
     }
 
     [GeneratedRegex(@"^(-?\d+)([+-]\d+)?x(\d+)$")]

@@ -31,7 +31,7 @@ sealed class RowShape
         if (cells.Length > given.Count && cells.Skip(given.Count).Any(cell => cell.Length > 0))
             throw new FormatException($"{cells.Length} cells for {given.Count} columns");
         var row = new Row(table, file, number);
-        foreach ((var column, var value) in shared)
+        foreach (var (column, value) in shared)
             Set(row, column, value);
         for (var i = 0; i < Math.Min(cells.Length, given.Count); i++)
             Set(row, given[i], cells[i].Trim(' '));

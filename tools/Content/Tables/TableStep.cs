@@ -72,7 +72,7 @@ public sealed class TableStep : IContentStep
 
         build.ForEach(read, table =>
         {
-            foreach ((var name, var data) in TableWriter.Write(table))
+            foreach (var (name, data) in TableWriter.Write(table))
                 build.Package.Write("exceldata/" + name, data);
         });
     }

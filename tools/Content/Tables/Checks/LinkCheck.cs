@@ -39,7 +39,7 @@ public static class LinkCheck
         {
             if (target.Split(' ') is ["thing", var kinds])
             {
-                foreach ((var key, var kind) in Ints(row[column[1]]).Zip(Ints(row[kinds])))
+                foreach (var (key, kind) in Ints(row[column[1]]).Zip(Ints(row[kinds])))
                     FindThing(build, tables, row, column[1], kind, key);
                 continue;
             }
@@ -85,7 +85,7 @@ public static class LinkCheck
 
     static void Ask(ContentBuild build, string target, string name, Row row, (string File, int Line) link)
     {
-        (var kind, var prefix) = target.Split(' ') switch
+        var (kind, prefix) = target.Split(' ') switch
         {
             ["text"] => (NameKind.Text, ""),
             ["figure"] => (NameKind.Figure, ""),

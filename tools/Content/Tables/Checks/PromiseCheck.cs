@@ -26,7 +26,7 @@ public static partial class PromiseCheck
 
     public static void Run(Problems problems, TableSet tables)
     {
-        foreach ((var table, var columns, var amountsOf) in Spelled)
+        foreach (var (table, columns, amountsOf) in Spelled)
         {
             foreach (var row in tables[table].Rows)
             {
@@ -49,7 +49,7 @@ public static partial class PromiseCheck
 
     static IEnumerable<string> Texts(object cell) => cell as string[] ?? [(string)cell];
 
-    /// <summary>The texts that name a number which isn't among the amounts, in any language. Without amounts there is nothing to compare.</summary>
+    /// <summary>The texts that name a number which isn't among the amounts, in any language. Without amounts, none.</summary>
     static IEnumerable<string> Misquoted(IEnumerable<string> keys, int[] amounts, Table texts) =>
         keys.Where(key => amounts.Length > 0 && texts.Find(key)?.Cells.Skip(1).SelectMany(Numbers).Except(amounts).Any() == true);
 
@@ -79,7 +79,7 @@ public static partial class PromiseCheck
         var items = gifts
             .SelectMany(gift => gift.Ints("sureItem").Zip(gift.Ints("itemNum")))
             .ToLookup(item => item.First, item => item.Second);
-        foreach ((var item, var count) in Shown("SIGNIN7_ITEM").Zip(Shown("SIGNIN7_ITEMNUMBER")))
+        foreach (var (item, count) in Shown("SIGNIN7_ITEM").Zip(Shown("SIGNIN7_ITEMNUMBER")))
         {
             if (items[item].Sum() != count)
                 problems.Add(tables["Constants"].Find("SIGNIN7_ITEM")!.Wrong($"the days of SignIn7 don't bring {count} of item {item}"));

@@ -93,7 +93,7 @@ public static class RuleCheck
 
     public static void Run(Problems problems, TableSet tables)
     {
-        foreach ((var table, var keys) in NamedByCode)
+        foreach (var (table, keys) in NamedByCode)
         {
             foreach (var key in keys.Where(key => tables[table].Find(key) == null))
                 problems.Add(tables[table].File, 0, $"{table} {key} is missing, and the game asks for it by this key");
@@ -104,7 +104,7 @@ public static class RuleCheck
             CheckPrices(problems, tables[table]);
         Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
 
-        foreach ((var table, var lists) in ParallelLists)
+        foreach (var (table, lists) in ParallelLists)
         {
             foreach (var list in lists[1..])
                 Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
@@ -209,7 +209,7 @@ public static class RuleCheck
     static void CheckMaps(Problems problems, TableSet tables)
     {
         int[] expected = [int.Parse((string)tables["Constants"].Find("S1_CHAPTER_SUM")!.Cells[1]), 24, 30];
-        foreach ((var index, var count) in expected.Index())
+        foreach (var (index, count) in expected.Index())
         {
             if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
                 problems.Add(tables["ChapterList"].File, 0, $"map {index + 1} needs exactly {count} chapters");

@@ -16,18 +16,18 @@ public sealed class ArtifactGrowth : IFormula
         {
             for (var level = 1; level <= HighestLevel[star]; level++)
             {
-                var row = tables["ArtifactsUpLevel"].Add((star * 100) + level);
+                var row = tables["ArtifactsUpLevel"].Add(star * 100 + level);
                 row["star"] = star;
                 row["level"] = level;
-                row["upgradeExp"] = level == HighestLevel[star] ? 0 : (40 * star) + (level * level * star);
+                row["upgradeExp"] = level == HighestLevel[star] ? 0 : 40 * star + level * level * star;
                 row["cardIron"] = 10 * star * star;
-                row["supplyExp"] = (50 * star * star) + (5 * star * level);
+                row["supplyExp"] = 50 * star * star + 5 * star * level;
                 row["supplyExp2"] = 250 * star * star;
                 row["colorAdd"] = 20;
             }
             for (var rank = 1; rank <= Ranks; rank++)
             {
-                var row = tables["ArtifactsEvolve"].Add((star * 100) + rank);
+                var row = tables["ArtifactsEvolve"].Add(star * 100 + rank);
                 row["star"] = star;
                 row["evolve"] = rank;
                 row["artifactsCost"] = (rank + 1) / 2;
@@ -48,7 +48,7 @@ public sealed class ArtifactGrowth : IFormula
         artifact["use"] = isLesson ? 0 : 1;
         artifact["power"] = HeroGrowth.Power(artifact);
         artifact["powerUpEvolve"] = artifact.Int("power") * 0.1f;
-        foreach ((var gain, var value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") })
+        foreach (var (gain, value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") })
             artifact[gain] = artifact.Int(value) * (value == "hp" ? 0.015f : 0.04f);
         foreach (var scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             artifact[scale] = 1f;

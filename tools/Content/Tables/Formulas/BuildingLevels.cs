@@ -62,8 +62,8 @@ public sealed class BuildingLevels : IFormula
 
         if (site.Int("buildingClass") == ArtifactFurnace)
         {
-            row["maxMinWarParty"] = Math.Min(3, 1 + (level / 5));
-            row["maxMinWarLevel"] = Math.Min(5, 1 + (level / 4));
+            row["maxMinWarParty"] = Math.Min(3, 1 + level / 5);
+            row["maxMinWarLevel"] = Math.Min(5, 1 + level / 4);
         }
     }
 

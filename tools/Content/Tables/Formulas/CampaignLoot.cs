@@ -29,10 +29,10 @@ static class CampaignLoot
         var percent = (isHard ? 150 : 100) + (isBoss ? 25 : 0);
 
         var drop = tables["Drops"].Add(level.Key, plan);
-        SetRange(drop, "food", (170 + (30 * step) + (10 * level.Int("stage"))) * percent / 100);
-        SetRange(drop, "iron", (106 + (20 * step) + (8 * level.Int("stage"))) * percent / 100);
-        SetRange(drop, "farmer", 3 + (2 * (step - 1) / 3));
-        drop["exp"] = (10 + (7 * step) + level.Int("stage")) * percent / 100;
+        SetRange(drop, "food", (170 + 30 * step + 10 * level.Int("stage")) * percent / 100);
+        SetRange(drop, "iron", (106 + 20 * step + 8 * level.Int("stage")) * percent / 100);
+        SetRange(drop, "farmer", 3 + 2 * (step - 1) / 3);
+        drop["exp"] = (10 + 7 * step + level.Int("stage")) * percent / 100;
         drop["item1DropID"] = 3 + stretch;
         drop["item1Num"] = isBoss || isHard ? new[] { 2, 3 } : [1, 2];
         drop["item2DropID"] = (isHard ? 21 : 12) + stretch;
@@ -52,10 +52,10 @@ static class CampaignLoot
         var step = plan.Int("step");
         var stretch = Stretch(step);
         var box = tables["Drops"].Add(Boxes + plan.Key, plan);
-        foreach ((var what, var amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) })
+        foreach (var (what, amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) })
             box[what + "Min"] = box[what + "Max"] = amount;
-        box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + (plan.Key % 5) + 1, step < LateStep ? SilverRivet : StarRivet };
-        box["itemNum"] = new[] { 1, 5, 4 + (2 * stretch), 2 + stretch };
+        box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + plan.Key % 5 + 1, step < LateStep ? SilverRivet : StarRivet };
+        box["itemNum"] = new[] { 1, 5, 4 + 2 * stretch, 2 + stretch };
 
         (_, var column) = Prizes.FirstOrDefault(prize => tables[prize.Table].Find(plan["prize"]) != null);
         box[column ?? throw plan.Wrong("prize is no hero, troop or artifact")] = new[] { plan.Int("prize") };

@@ -77,9 +77,9 @@ public sealed class CampaignRoad : IFormula
             throw plan.Wrong($"normal needs a monster level for each of the {Fights.Length} fights");
         var levels = new List<Row>();
         var fight = 0;
-        foreach ((var index, var type) in types.Index())
+        foreach (var (index, type) in types.Index())
         {
-            var level = tables["LevelInfo"].Add((chapter.Int("isFormal") * 10000) + (plan.Key % 100 * 100) + index + 1, plan);
+            var level = tables["LevelInfo"].Add(chapter.Int("isFormal") * 10000 + plan.Key % 100 * 100 + index + 1, plan);
             level["isFormal"] = chapter["isFormal"];
             level["chapter"] = plan.Key;
             level["stage"] = index + 1;
@@ -90,8 +90,8 @@ public sealed class CampaignRoad : IFormula
             level["coinNum"] = Coins[type];
             level["showNum"] = 20;
             level["posX"] = Bends[plan.Key % Bends.Length][index] * (plan.Key % 2 == 0 ? -1 : 1);
-            level["posY"] = -560 + (900 * index / (types.Count - 1));
-            foreach ((var number, var report) in Reports.Index())
+            level["posY"] = -560 + 900 * index / (types.Count - 1);
+            foreach (var (number, report) in Reports.Index())
                 level[report] = number + 1;
 
             if (type == Outpost)
@@ -107,9 +107,8 @@ public sealed class CampaignRoad : IFormula
     static void FillFight(TableSet tables, Row plan, Row level, int fight)
     {
         var type = level.Int("type");
-        level["name"] =
-            type == Boss ? $"monster_name_{plan.Int("boss")}" : $"level_name_road_{(((plan.Key * 4) + fight) % SharedNames) + 1}";
-        level["energy"] = 5 + (plan.Int("step") / 8) + (type - Ordinary);
+        level["name"] = type == Boss ? $"monster_name_{plan.Int("boss")}" : $"level_name_road_{((plan.Key * 4 + fight) % SharedNames) + 1}";
+        level["energy"] = 5 + plan.Int("step") / 8 + (type - Ordinary);
         level["battleSkill"] = plan["spell"];
         level["superElement"] = fight + 1 == plan.Int("plain") ? 1 : 0;
         if (type != Ordinary && plan.Int("roundSpell") > 0)
@@ -125,11 +124,11 @@ public sealed class CampaignRoad : IFormula
     {
         List<Vector2> stops = [.. levels.Select(level => new Vector2(level.Int("posX"), level.Int("posY")))];
         stops.Insert(0, new Vector2(stops[0].X / 2, stops[0].Y - 240));
-        foreach ((var index, var level) in levels.Index())
+        foreach (var (index, level) in levels.Index())
         {
             for (var dot = 1; dot <= 3; dot++)
             {
-                var place = Bend(stops, index, .1f + (dot * .2f));
+                var place = Bend(stops, index, .1f + dot * .2f);
                 level.SetIfEmpty($"p{dot}xy", new[] { (int)place.X, (int)place.Y });
             }
             if (level.Int("type") == Boss)
@@ -147,9 +146,9 @@ public sealed class CampaignRoad : IFormula
         var start = stops[from];
         var end = stops[from + 1];
         var after = stops[Math.Min(from + 2, stops.Count - 1)];
-        var bow = (2 * before) - (5 * start) + (4 * end) - after;
-        var twist = (3 * (start - end)) + after - before;
-        return start + (share * ((end - before) + (share * (bow + (share * twist)))) / 2);
+        var bow = 2 * before - 5 * start + 4 * end - after;
+        var twist = 3 * (start - end) + after - before;
+        return start + share * ((end - before) + share * (bow + share * twist)) / 2;
     }
 
     static List<Row> AddTwins(TableSet tables, Row plan, List<Row> levels)
@@ -158,7 +157,7 @@ public sealed class CampaignRoad : IFormula
         if (plan.Ints("hard").Length != paired.Count)
             throw plan.Wrong($"hard needs a monster level for each of the {paired.Count} twins");
         var twins = new List<Row>();
-        foreach ((var level, var strength) in paired.Zip(plan.Ints("hard")))
+        foreach (var (level, strength) in paired.Zip(plan.Ints("hard")))
         {
             var twin = tables["LevelInfo"].AddCopy(level.Key + TwinOffset, level);
             twin["difficult"] = Hard;

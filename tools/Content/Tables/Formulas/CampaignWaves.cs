@@ -75,7 +75,7 @@ static class CampaignWaves
         waves["endArray"] = paced[^1];
 
         var next = fight;
-        foreach ((var wave, var formation) in formations.Index())
+        foreach (var (wave, formation) in formations.Index())
         {
             var isBossWave = formation is BossAlone or BossAndGuards;
             var monsters = Enumerable.Range(next, Places(formation)).Select(place => kinds[fight + wave == 0 ? 0 : place % kinds.Length]);

@@ -12,7 +12,7 @@ public sealed class EventMonsters : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach ((var level, var monsters) in Plan(tables, "monsters"))
+        foreach (var (level, monsters) in Plan(tables, "monsters"))
         {
             // The tower's floors are built later.
             if (tables["LevelData"].Find(level) is not { } waves)
@@ -32,7 +32,7 @@ public sealed class EventMonsters : IFormula
         var plan = new Dictionary<int, int>();
         foreach (var row in tables["Events"].Rows)
         {
-            foreach ((var index, var value) in row.Ints(column).Index())
+            foreach (var (index, value) in row.Ints(column).Index())
             {
                 if (!plan.TryAdd(row.Key + index, value))
                     throw row.Wrong($"{column} reaches level {row.Key + index}, which another row gives too");

@@ -71,7 +71,7 @@ public sealed class FirstLessonLedger : IFormula
 
         void FollowHome(Row happened)
         {
-            foreach ((var row, var plot) in happened.Ints("stands").Zip(happened.Ints("plot")))
+            foreach (var (row, plot) in happened.Ints("stands").Zip(happened.Ints("plot")))
                 buildings.Add(new(Find("Building", row), plot));
             if (happened.Int("build") is > 0 and var site)
                 buildings.Add(new(Grow(Find("Building", site)), happened.Ints("plot")[0]));
@@ -100,12 +100,12 @@ public sealed class FirstLessonLedger : IFormula
             if (happened.Int("hero") is > 0 and var hero)
                 heroes.Add(hero);
             if (happened.Int("place") is > 0 and var place)
-                places.AddRange([FirstHeroes + (places.Count / 2) + 1, place]);
+                places.AddRange([FirstHeroes + places.Count / 2 + 1, place]);
             if (happened.Int("levelUp") > 0)
             {
                 levelled = happened.Int("levelUp");
                 eaten = happened.Ints("eaten");
-                amounts[Food] -= eaten.Length * Find("HeroUpLevel", (Find("Hero", Pim).Int("star") * 10_000) + 1001).Int("cardFood");
+                amounts[Food] -= eaten.Length * Find("HeroUpLevel", Find("Hero", Pim).Int("star") * 10_000 + 1001).Int("cardFood");
             }
             isEquipped |= happened["given"] is true;
             if (happened.Int("ascend") > 0)
@@ -152,7 +152,7 @@ public sealed class FirstLessonLedger : IFormula
         {
             if (isGift)
                 return;
-            foreach ((var resource, var amount) in columns)
+            foreach (var (resource, amount) in columns)
                 amounts[priced.Int(resource)] -= priced.Int(amount);
         }
 

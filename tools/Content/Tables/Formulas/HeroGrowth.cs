@@ -41,7 +41,7 @@ public sealed class HeroGrowth : IFormula
     static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
 
     /// <summary>One number for how strong a fighter is.</summary>
-    public static int Power(Row fighter) => (fighter.Int("atk") * 2) + (fighter.Int("defence") * 2) + (fighter.Int("hp") / 2);
+    public static int Power(Row fighter) => (fighter.Int("atk") * 2) + fighter.Int("defence") * 2 + fighter.Int("hp") / 2;
 
     public void Fill(TableSet tables)
     {
@@ -87,7 +87,7 @@ public sealed class HeroGrowth : IFormula
         if (hero.Int("exp") == 0)
             hero.SetIfEmpty("specialSkill", hero.Key);
 
-        foreach ((var value, var byLevel, var levelGain, var byRank, var rankGain) in Gains)
+        foreach (var (value, byLevel, levelGain, byRank, rankGain) in Gains)
         {
             hero.SetIfEmpty(byLevel, hero.Int(value) * levelGain);
             hero.SetIfEmpty(byRank, MathF.Round(hero.Int(value) * rankGain));
@@ -115,9 +115,9 @@ public sealed class HeroGrowth : IFormula
                 row["star"] = star;
                 row["title"] = rank;
                 row["level"] = level;
-                row["upgradeExp"] = level == cap ? 0 : 40 + (20 * star) + (total * Math.Min(total, SteepLevels) * (star + 3) / 10);
-                row["cardFood"] = (10 * star) + (total * star);
-                row["supplyExp"] = Lesson[star] + (total * Lesson[star] / 20);
+                row["upgradeExp"] = level == cap ? 0 : 40 + 20 * star + total * Math.Min(total, SteepLevels) * (star + 3) / 10;
+                row["cardFood"] = 10 * star + total * star;
+                row["supplyExp"] = Lesson[star] + total * Lesson[star] / 20;
                 row["colorAdd"] = 20;
             }
             passed += cap;
@@ -136,13 +136,13 @@ public sealed class HeroGrowth : IFormula
                 row["star"] = star;
                 row["title"] = rank;
                 row["upgradeLevel"] = cap;
-                row["teamCostAdd"] = TeamCost[star] + (rank * TeamCostOfRank[star]);
+                row["teamCostAdd"] = TeamCost[star] + rank * TeamCostOfRank[star];
                 row["upgradeFood"] = 500 * star * rank * rank;
 
                 // The element's cogs first, silver rivets from rank 2, star rivets from rank 3.
                 int[] materials = [3000 + element, 3011, 3012];
                 row["material"] = materials[..rank];
-                row["costNum"] = Enumerable.Range(0, rank).Select(index => star + (2 * (rank - index)) - 1).ToArray();
+                row["costNum"] = Enumerable.Range(0, rank).Select(index => star + 2 * (rank - index) - 1).ToArray();
             }
         }
     }
@@ -154,7 +154,7 @@ public sealed class HeroGrowth : IFormula
             var row = loot.Add(int.Parse($"{college}{star}"));
             row["buildingLevel"] = college;
             row["heroStar"] = star;
-            row["disenchantCount"] = (star * star) + (star * (college - 1) / 5);
+            row["disenchantCount"] = star * star + star * (college - 1) / 5;
             row["requireFoodCount"] = 100 * star * star;
             row["requireIronCount"] = 80 * star * star;
         }

@@ -18,7 +18,7 @@ public sealed class MainMissions : IFormula
             if (boss == 0 || tasks.Rows.Any(task => task.Int("taskGroup") == Groups[map] && task.Int("taskPara1") == boss))
                 continue;
             var place = tasks.Rows.Count(task => task.Int("taskGroup") == Groups[map]) + 1;
-            var mission = tasks.AddCopy(20000 + (Groups[map] * 100) + place, model);
+            var mission = tasks.AddCopy(20000 + Groups[map] * 100 + place, model);
             mission["taskGroup"] = Groups[map];
             mission["taskGroupSort"] = place;
             mission["unlock"] = chapter["unlock"];

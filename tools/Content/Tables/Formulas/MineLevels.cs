@@ -34,15 +34,15 @@ public sealed class MineLevels : IFormula
 
     static void AddLevel(Table mines, Row kind, int level)
     {
-        var mine = mines.AddCopy((100 * level) + kind.Int("type"), kind);
+        var mine = mines.AddCopy(100 * level + kind.Int("type"), kind);
         mine["level"] = level;
-        mine["producePerMin"] = (kind.Int("producePerMin") * (level + 1) / 2) + (level / 2);
+        mine["producePerMin"] = kind.Int("producePerMin") * (level + 1) / 2 + level / 2;
     }
 
     static int AddGuards(TableSet tables, Row mine, int richness)
     {
         var level = mine.Int("level");
-        (var stars, var rank) = Guards[level - 1];
+        var (stars, rank) = Guards[level - 1];
         var heroes = tables["Hero"]
             .Rows.Where(hero => hero.Int("star") == stars && hero.Int("exp") == 0)
             .OrderBy(hero => (hero.Int("relation") + mine.Key + level) % Elements)
@@ -51,7 +51,7 @@ public sealed class MineLevels : IFormula
         var guards = tables["RaidRobot"].Add(FirstRow + mine.Key, mine);
         guards["name"] = "UI_Windows_Minewar_defender_npc";
         guards["image"] = GuardsPortrait;
-        guards["level"] = (6 * level) + richness;
+        guards["level"] = 6 * level + richness;
         guards["heroGroup"] = Each(hero => hero.Key);
         guards["heroRank"] = Each(_ => rank);
         guards["heroLevel"] = Each(hero => hero.Ints("titleLv")[rank - 1] * richness / 4);

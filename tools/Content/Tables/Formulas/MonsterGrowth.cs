@@ -30,8 +30,8 @@ public sealed class MonsterGrowth : IFormula
         var steps = level - 1;
         monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.044, steps));
         monster["defence"] = (int)(kind.Int("defence") * Math.Pow(1.023, steps));
-        monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;
-        monster["skillLv"] = Math.Min(8, 1 + (level / 10));
+        monster["hp"] = kind.Int("hp") * (1000 + 25 * steps) / 1000;
+        monster["skillLv"] = Math.Min(8, 1 + level / 10);
         monster["talentLv"] = kind.Int("talentSkill") > 0 ? monster.Int("skillLv") : 0;
         monster["monsterLv"] = level;
         monster["monsterSn"] = kind.Key;

@@ -29,7 +29,7 @@ public sealed class Names : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach ((var table, var column, var pattern) in Patterns)
+        foreach (var (table, column, pattern) in Patterns)
         {
             foreach (var row in tables[table].Rows)
                 row.SetIfEmpty(column, string.Format(pattern, row.Key));

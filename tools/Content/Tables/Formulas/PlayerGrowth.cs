@@ -10,10 +10,10 @@ public sealed class PlayerGrowth : IFormula
         for (var level = 1; level <= Levels; level++)
         {
             var row = tables["Human"].Add(level);
-            row["exp"] = 20 + (12 * level) + (3 * level * level);
-            row["pveEnergy"] = 24 + (level / 2);
-            row["teamCost"] = 28 + (level * 2);
-            row["Maxherocap"] = 40 + (level / 2);
+            row["exp"] = 20 + 12 * level + 3 * level * level;
+            row["pveEnergy"] = 24 + level / 2;
+            row["teamCost"] = 28 + level * 2;
+            row["Maxherocap"] = 40 + level / 2;
 
             // Gems always, and every fifth level something to open.
             row["sendGem"] = level % 5 == 4 ? 25 : 10;

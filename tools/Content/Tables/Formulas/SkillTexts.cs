@@ -75,7 +75,7 @@ public sealed partial class SkillTexts : IFormula
             select (skill, use.impact, text: TargetText(side, use.kind, isBlow, skill.Key));
 
         var targets = new Dictionary<int, string>();
-        foreach ((var skill, var impact, var text) in uses)
+        foreach (var (skill, impact, text) in uses)
         {
             if (!targets.TryAdd(impact, text) && targets[impact] != text)
                 throw skill.Wrong($"impact {impact} has other targets elsewhere, and its line can tell only one");

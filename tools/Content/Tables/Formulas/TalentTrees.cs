@@ -21,16 +21,16 @@ public sealed class TalentTrees : IFormula
             cell["oppositeId"] = place == 0 ? 0 : cell.Key + (place == 1 ? 1 : -1);
 
             // Either cell of the row above opens the next one.
-            var above = ((tree * 100) + row - 1) * 10;
+            var above = (tree * 100 + row - 1) * 10;
             var needed = Enumerable.Range(above, 3).Where(key => row > 1 && cells.Find(key) != null).ToArray();
             cell["requirePosId1"] = needed.ElementAtOrDefault(0);
             cell["requirePosId2"] = needed.ElementAtOrDefault(1);
 
-            cell["reqAscention"] = 2 + ((row - 1) / 5);
+            cell["reqAscention"] = 2 + (row - 1) / 5;
             cell["reqLevel"] = (row - 1) % 5 * 10;
             cell["reqSpeicalSkillLevel"] = tables["Talent"].Find(cell["relatedTalentId"])?.Int("passiveSkillLevel") ?? 0;
             cell["reqItemId"] = tables["Class"].Find(tree)?["classItemId"] ?? throw cell.Wrong("there is no such class");
-            cell["reqItemCount"] = 1 + (row / 3);
+            cell["reqItemCount"] = 1 + row / 3;
             cell["reqResId1"] = Food;
             cell["reqResCount1"] = 200 * row * row;
             cell["reqResId2"] = Iron;
@@ -40,12 +40,12 @@ public sealed class TalentTrees : IFormula
         {
             for (var star = 1; star <= 5; star++)
             {
-                var relation = tables["TalentClassRelation"].Add((heroClass.Key * 100) + star);
+                var relation = tables["TalentClassRelation"].Add(heroClass.Key * 100 + star);
                 relation["heroClass"] = heroClass.Key;
                 relation["star"] = star;
                 relation["talentGridId"] = heroClass.Key;
                 relation["maxPassiveSkillLevel"] = SkillLevels;
-                relation["powerRate"] = 0.2f + (0.2f * star);
+                relation["powerRate"] = 0.2f + 0.2f * star;
             }
         }
     }

@@ -37,7 +37,7 @@ public sealed class TitanDetails : IFormula
 
     static Row AddDrop(TableSet tables, Row titan, string column, int number)
     {
-        var drop = tables["Drops"].Add((titan.Key * 100) + number, titan);
+        var drop = tables["Drops"].Add(titan.Key * 100 + number, titan);
         titan.SetIfEmpty(column, drop.Key);
         return drop;
     }
@@ -47,7 +47,7 @@ public sealed class TitanDetails : IFormula
     static void FillLoot(Row drop, int star, int shares)
     {
         foreach (
-            (var resource, var amount) in new[]
+            var (resource, amount) in new[]
             {
                 ("food", 20 * star * star * shares),
                 ("iron", 14 * star * star * shares),

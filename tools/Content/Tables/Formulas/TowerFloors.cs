@@ -55,7 +55,7 @@ public sealed class TowerFloors : IFormula
     static void AddFloor(TableSet tables, Row tower, int stage)
     {
         var storey = Storeys[(stage - 1) / FloorsInStorey];
-        var floor = tables["ActiveInfo"].Add(FirstRow + (100 * tower.Int("activeType")) + stage, tower);
+        var floor = tables["ActiveInfo"].Add(FirstRow + 100 * tower.Int("activeType") + stage, tower);
         floor["activeMainType"] = Tower;
         floor["activeType"] = tower["activeType"];
         floor["difficult"] = 1;
@@ -65,9 +65,9 @@ public sealed class TowerFloors : IFormula
         floor["teamId"] = TowerTeam;
         floor["energy"] = 1;
         floor["battlefield"] = storey.Field;
-        floor["levelScore"] = 800 + (200 * stage);
+        floor["levelScore"] = 800 + 200 * stage;
         floor["levelTime"] = 300;
-        foreach ((var column, var spell) in SpellColumns.Zip(storey.Spells))
+        foreach (var (column, spell) in SpellColumns.Zip(storey.Spells))
             floor[column] = spell;
         if (storey.HasRockfall)
         {
@@ -89,8 +89,8 @@ public sealed class TowerFloors : IFormula
         var stage = floor.Int("stage");
         var level = EventMonsters.LevelIn(floor, tables);
         var dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
-        int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
-        (var formation, var places) =
+        int[] boss = stage % FloorsInStorey == 0 ? [100 * storey.Boss + level] : [];
+        var (formation, places) =
             boss.Length > 0 ? (BossAndGuards, 2)
             : stage % FloorsInStorey <= 2 ? (TwoBeforeTwo, 4)
             : (ThreeBeforeTwo, 5);
@@ -115,10 +115,10 @@ public sealed class TowerFloors : IFormula
         var stage = floor.Int("stage");
         var drop = drops.Add(floor.Key, floor);
         floor["dropID"] = drop.Key;
-        drop["foodMin"] = 200 + (100 * stage);
-        drop["foodMax"] = 260 + (130 * stage);
-        drop["ironMin"] = 120 + (70 * stage);
-        drop["ironMax"] = 160 + (90 * stage);
+        drop["foodMin"] = 200 + 100 * stage;
+        drop["foodMax"] = 260 + 130 * stage;
+        drop["ironMin"] = 120 + 70 * stage;
+        drop["ironMax"] = 160 + 90 * stage;
         drop["exp"] = 10 + stage;
         if (stage % FloorsInStorey == 0)
         {

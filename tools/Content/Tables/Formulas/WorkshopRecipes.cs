@@ -18,7 +18,7 @@ public sealed class WorkshopRecipes : IFormula
             Show(lesson, hero, $"train_{hero.Key}", $"hero_title_{hero.Key}");
             if (pool != null)
                 ShowPool(lesson, "train_whistle", "train_pool");
-            Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
+            Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, star * star + 1);
         }
         foreach (var recipe in tables["ArtifactFormula"].Rows)
         {
