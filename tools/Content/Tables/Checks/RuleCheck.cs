@@ -214,6 +214,12 @@ public static class RuleCheck
             if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
                 problems.Add(tables["ChapterList"].File, 0, $"map {index + 1} needs exactly {count} chapters");
         }
+        foreach (var (line, map) in new[] { (18, 2), (20, 3) })
+        {
+            var hard = tables["LevelInfo"].Rows.Count(level => level.Int("isFormal") == map && level.Int("difficult") == 2);
+            if (tables["HumanAttribute"].Find(line)!.Int("p1") != hard)
+                problems.Add(tables["HumanAttribute"].Find(line)!.Wrong($"map {map} has {hard} hard levels"));
+        }
         if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
     }
