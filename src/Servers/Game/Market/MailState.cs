@@ -71,12 +71,11 @@ sealed class MailState
     public static DDropInfo GiftOf(DMailMessageInfo mail)
     {
         var gift = new DDropInfo();
-        foreach (
-            var (kind, key, amount) in mail.content.reward.Select(entry => ((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]))
-        )
+        foreach (var entry in mail.content.reward)
         {
+            var (kind, key) = ((int)entry.value[0], (int)entry.value[1]);
             if (kind != BonusType.Resource || GameResourceID.Owned.Contains(key))
-                gift.Add(kind, key, amount);
+                gift.Add(kind, key, (int)entry.value[2]);
         }
         return gift;
     }
