@@ -120,7 +120,7 @@ sealed class Tutorial : Domain
         BookHome(player, row);
         BookHeroes(player, row);
         // Whatever the player has got besides, such as gems that were paid for meanwhile, stays theirs.
-        foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First != GameResourceID.EXP))
+        foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => GameResourceID.Owned.Contains(goods.First)))
             player.Human.Change(kind, amount - Profile.FirstGoods.GetValueOrDefault(kind));
 
         foreach (var (item, count) in row.getItemId.Zip(row.getItemNum))
