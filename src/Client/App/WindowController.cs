@@ -33,7 +33,7 @@ public class WindowController : AppController
     static void Regist(WindowEntry entry)
     {
         if (WindowManager.HasWindow(entry.Id))
-            LogHub.Error($"{entry.Class.Name} can't open: its id {entry.Id} is another window's in WindowList");
+            LogHub.Error($"Window id {entry.Id} is taken: {entry.Class.Name} needs another in WindowType");
         WindowManager.RegistWindow(
             entry.Id,
             entry.Class,

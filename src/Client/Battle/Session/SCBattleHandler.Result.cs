@@ -6,7 +6,6 @@ public partial class SCBattleHandler
         var isFirst = SetBattleResultData(reply);
         if (reply.needPushDetailLog)
             Server.SendBattleDetailLogReport();
-
         var kind = BattleKinds.Of(reply.battleType);
         var isOnScreen = ScreenManager.CurrentScreen == ScreenType.BATTLE_SCREEN;
         var isAwaited =

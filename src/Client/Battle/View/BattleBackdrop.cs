@@ -19,7 +19,6 @@ public class BattleBackdrop : Component
     {
         if (map == null || IsOnServer(map))
             map = ConfBattleMap.array[0];
-
         if (!Enum.TryParse<IconType>(map.groundMap, out var atlas))
         {
             LogHub.Error($"There is no battlefield {map.groundMap}.");

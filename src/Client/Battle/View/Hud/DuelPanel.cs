@@ -44,7 +44,6 @@ public class DuelPanel : Follower
                 enemyNameText.Content,
                 null
             );
-
         SceneObject.SetActive(true);
         pvpVsPanel.Play("versus");
     }
