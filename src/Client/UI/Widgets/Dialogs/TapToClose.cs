@@ -20,8 +20,8 @@ public class TapToClose : Component, IPointerClick
     /// <summary>A view of its own for the pointer: the second half of a double click doesn't close what the first has opened.</summary>
     protected override void OnCreate()
     {
-        SceneObject.AddComponent<CanvasRaycaster>();
-        SceneObject.AddComponent<WayBack>();
+        EngineUtil.TouchComponent<CanvasRaycaster>(SceneObject);
+        EngineUtil.TouchComponent<WayBack>(SceneObject);
     }
 
     protected override void OnEnable() => shown.Add(this);
