@@ -14,6 +14,9 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
     /// <summary>What is under way may lead the player on by itself.</summary>
     const int StepsAhead = 3;
 
+    /// <summary>The same journey with the same news, whose player didn't leave; null while it is played.</summary>
+    public Journey? Stayed { get; init; }
+
     static readonly TimeSpan justAfterMidnight = TimeSpan.FromHours(1);
 
     public static TimeSpan BeforeMidnight { get; } = TimeSpan.FromSeconds(2);

@@ -39,9 +39,12 @@ public enum Interruption
     /// <summary>The player goes on with a new account.</summary>
     Account = 1024,
 
+    /// <summary>The servers tell something, and the player leaves the game before they are home.</summary>
+    Quit = 2048,
+
     /// <summary>Time passes, or a setting or the player changes, while what is open stays open.</summary>
     Lasting = Login | Sleep | Midnight | Language | Colours | Account,
 
     /// <summary>Another one at each place.</summary>
-    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours | Slow | Account,
+    Any = Line | Login | Sleep | Midnight | News | Tap | Shape | Language | Colours | Slow | Account | Quit,
 }

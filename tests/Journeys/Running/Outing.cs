@@ -67,12 +67,16 @@ static class Outing
         {
             if (
                 Incident.Draw(Options.Interruption, seed, plain, method.Name, endedBy) is { } incident
-                && Play(method, incident, out _) is { } failure
+                && (Play(method, incident, out var first) ?? PlayLeaving(method, incident, first)) is { } failure
             )
                 failures.Add($"With --interrupt {incident.What} --seed {seed}:\n{failure}");
         }
         return failures.Count == 0 ? null : string.Join("\n\n", failures);
     }
+
+    /// <summary>What a player is told who stays tells what one must be told who leaves.</summary>
+    static string? PlayLeaving(MethodInfo method, Incident incident, Journey stayed) =>
+        incident.What == Interruption.Quit ? Play(method, incident with { Stayed = stayed }, out _) : null;
 
     static string? Play(MethodInfo method, Incident? incident, out Journey journey)
     {

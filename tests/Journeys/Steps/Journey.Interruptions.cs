@@ -103,6 +103,12 @@ public abstract partial class Journey
     void Interrupt(Incident incident)
     {
         var (place, player, wasHome, views) = (Whereabouts, PlayerModel.Instance.ID, IsHome, ViewsInFront());
+        if (incident.What == Interruption.Quit)
+        {
+            isOver = true;
+            HearNewsAndQuit(incident);
+            return;
+        }
         isOver = incident.EndsJourney || waitsForNobody && incident.What != Interruption.Tap;
         BringAbout(incident.What, incident.Seed);
         isOver |= incident.What switch
@@ -145,6 +151,10 @@ public abstract partial class Journey
                 break;
             case Interruption.News:
                 HearNews(seed);
+                break;
+            case Interruption.Quit:
+                HearNews(seed);
+                QuitAndArrive(seed);
                 break;
             case Interruption.Tap:
                 tapsTwice = seed % 2 == 1;

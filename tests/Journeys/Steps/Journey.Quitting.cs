@@ -1,0 +1,78 @@
+using Orvex.Engine;
+
+namespace Kettlehelm.Journeys;
+
+// Who leaves before they have heard the servers' news must hear the same after the next start.
+public abstract partial class Journey
+{
+    /// <summary>What has come by itself since the news, each window with its words.</summary>
+    readonly HashSet<string> told = [];
+
+    /// <summary>The same journey is played twice up to here: first the player goes home and is told, then they leave before that.</summary>
+    void HearNewsAndQuit(Incident incident)
+    {
+        // A payment or a video wants its end first.
+        if (ownSheets.Any(Sees))
+            return;
+        HearNews(incident.Seed);
+        NoteTold(incident);
+        if (incident.Stayed is null)
+        {
+            // As any window does that closes.
+            EngineLoop.Post(static () => MessageQueueManager.Instance.CheckMessageQueue(-1));
+            HearOut(incident);
+            return;
+        }
+        // The result of a fight may be the first to show.
+        TolerateUnseenHud();
+        QuitAndArrive(incident.Seed);
+        HearOut(incident);
+        var untold = incident.Stayed.told.Except(told).ToList();
+        if (untold.Count > 0)
+            throw new JourneyFault($"Who stays is told this, and who leaves never hears of it: {string.Join("; ", untold)}.");
+    }
+
+    void QuitAndArrive(int seed)
+    {
+        if (seed / News.All.Length % 2 == 0)
+            Leave();
+        else
+            Kill();
+        Arrive();
+    }
+
+    /// <summary>Goes home and closes what pops up there.</summary>
+    void HearOut(Incident incident)
+    {
+        for (var tries = 0; tries < MostBacks && CanGoOn(); tries++)
+        {
+            Rest();
+            NoteTold(incident);
+            if (!IsLeftAlone)
+                Back();
+        }
+
+        // Nothing leads out of a fight without a question.
+        bool CanGoOn() =>
+            FramesUntil(static () => !IsLeftAlone, 1) && !GuideManager.Instance.IsGuide && Whereabouts != (ScreenType.BATTLE_SCREEN, -1);
+    }
+
+    /// <summary>What the journey opens anyway is on the player's way.</summary>
+    void NoteTold(Incident incident)
+    {
+        if (WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window)
+            return;
+        var name = window.GetType().Name;
+        // Offers take turns, one a day, and leaving a team may bring a question.
+        if (
+            incident.Plain.OpenedWindows.ContainsKey(name)
+            || window is GiftWindow or Window_BattlePassOpenScript or Window_TwiceNotarizeScript
+        )
+            return;
+        // A start takes a while, and what happened just now is a minute old then.
+        var words = new Sight()
+            .InFront.Select(static shown => shown.Words)
+            .Where(static words => words.Length > 0 && !words.Any(char.IsDigit) && words != TextOf("player_info_panel_desc_007"));
+        told.Add($"{name} ({string.Join(", ", words.Distinct().Order())})");
+    }
+}
