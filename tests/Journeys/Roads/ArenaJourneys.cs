@@ -131,6 +131,20 @@ public sealed class ArenaJourneys : Journey
     }
 
     [Journey]
+    public void A_raid_shows_in_the_arena_and_in_the_watchtower_while_they_are_open()
+    {
+        Start(Gm.Veteran);
+        Tap("Button_Arena");
+        Command(Gm.Raid(isLost: true), Gm.Peace);
+        WaitUntil(() => ReadNumber(Arena + "/Plate/Medals") == Booked(player => player.Human.medal), "the arena shows the medals");
+        GoHome();
+        Operate(eBuildingType.Watchtower, eBuildSelect.Watchtower);
+        Command(Gm.Raid(isLost: true), Gm.Peace);
+        WaitUntil(() => ReadNumber(Watchtower + "/Rect_Rank") == Booked(player => player.Human.medal), "the tower shows the medals");
+        Assert.Equal(2, Target.Of<PvpBattleLogItemScript>().Find().Count);
+    }
+
+    [Journey]
     public void A_raid_keeps_its_opponent_through_editor_shop_and_rematch()
     {
         Start(Gm.Veteran, Gm.EmptyBag);

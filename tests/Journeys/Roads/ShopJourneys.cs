@@ -65,8 +65,16 @@ public sealed class ShopJourneys : Journey
         Tap("OK");
         GoHome();
 
+        // A plane brings the gems of the next day. They are booked, and the answer is lost with the line.
+        LetPass(hours: 25);
+        var plane = Named("Pos2003/Model");
+        See(plane);
+        OnServers("the day's gems are booked", static player => player.Human.lastVipRewardTime = player.World.Now);
+        BringAbout(Interruption.Login, seed: 0);
+        SeeNo(plane);
+
         Leave();
-        LetPass(hours: 29 * 24);
+        LetPass(hours: 28 * 24);
         ArriveAt("Window_VipRenew");
         Tap("GameButton_Ok");
         See("Window_BuyVipScript");
