@@ -113,7 +113,7 @@ public sealed class CampaignJourneys : Journey
         static Color PriceColour() => Named("GameButton_Use/Energy/Text").Find()[0].GetComponent<Text>()!.Color;
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void An_outpost_asks_for_the_watchtower_and_then_names_who_holds_it()
     {
         Start(Gm.Level(12), Gm.Pass(10303), GmBuilding(eBuildingType.Stronghold, 3));
