@@ -15,7 +15,7 @@ public sealed class EventWindowTests : GameTest
     static BabylonTowerModel Tower => BabylonTowerModel.Instance;
 
     [Theory]
-    [InlineData(7, 0, 720, -495, 240)]
+    [InlineData(7, 0, 720, -260, 240)]
     [InlineData(SeasonLevels, 1, 1200, -20, 200)]
     [InlineData(SeasonLevels, 2, 1480, 0, 340)]
     public void A_short_list_of_levels_stands_in_the_middle_of_its_room_and_a_long_one_scrolls(

@@ -14,8 +14,9 @@ public class Window_QuestInfoScript : BoundWindow
     const float RowWidth = 880;
     const float ShortListRoom = 1240;
 
-    /// <summary>What a picture of the next enemies takes above the shortest lists.</summary>
-    const float StageRoom = 470;
+    /// <summary>So much lower the shortest lists begin, below a picture of the next enemies.</summary>
+    const float StageRoom = 215;
+
     const float FirstOfLongList = 340;
     const float LastOfLongList = 380;
     const int PassedRowsInSight = 4;
@@ -27,6 +28,8 @@ public class Window_QuestInfoScript : BoundWindow
     Text Text_Time = null!;
     ListView ListView_Level = null!;
     SceneObject enemies = null!;
+    Transform room = null!;
+    float roomTop;
     GameButton GameButton_Desc = null!;
     List<QuestLevelInfo> m_QuestLevelInfos = [];
     int m_LevelIndex;
@@ -52,7 +55,9 @@ public class Window_QuestInfoScript : BoundWindow
         Text_Time = Bind<Text>("Rect_Top/Text_Time/Text");
         ListView_Level = Bind<ListView>("Rect_Levels/Scroll View");
         ListView_Level.Begin(0, OnIndexByLevelItem, new() { RecycleDistance = 800, NewDistance = 700 });
-        enemies = Bind<SceneObject>("Rect_Levels/Enemies");
+        enemies = Bind<SceneObject>("Enemies");
+        room = Bind<Transform>("Rect_Levels");
+        roomTop = room.OffsetMax.Y;
         GameButton_Desc = BindButton("Rect_Top/Image_Desc/info_btn", OnDescClick);
         BindButton("GameButton_BackMap", OnBackMapClick);
     }
@@ -88,8 +93,8 @@ public class Window_QuestInfoScript : BoundWindow
         var list = ListView_Level.Transform;
         list.AnchorMin = list.AnchorMin with { Y = IsLong ? 0 : 1 };
         list.SizeDelta = list.SizeDelta with { Y = IsLong ? 0 : height };
-        var above = HasStage ? StageRoom : 0;
-        list.AnchoredPosition = list.AnchoredPosition with { Y = IsLong ? 0 : -above - (ShortListRoom - above - height) / 2 };
+        list.AnchoredPosition = list.AnchoredPosition with { Y = IsLong ? 0 : -(ShortListRoom - height) / 2 };
+        room.OffsetMax = room.OffsetMax with { Y = roomTop - (HasStage ? StageRoom : 0) };
         ListView_Level.Vertical = IsLong;
     }
 
@@ -110,7 +115,7 @@ public class Window_QuestInfoScript : BoundWindow
         ListView_Level.ShowFrom(Math.Max(0, m_LevelIndex - PassedRowsInSight));
         enemies.SetActive(HasStage);
         if (HasStage)
-            Bind<TeamStage>("Rect_Levels/Enemies/View/Stage").Show(Encounter.Of(NextLevel.ConfActiveInfo));
+            Bind<TeamStage>("Enemies/View/Stage").Show(Encounter.Of(NextLevel.ConfActiveInfo));
     }
 
     void SetEndTime() => Text_Time.Content = Countdown.Text(Math.Max(0, m_QuestInfo.SecondsLeft));
