@@ -131,11 +131,11 @@ public class PopulationTests : LonePlayerTest
         await chat.Ask<SCZChatSendMessage>(new CSZChatSendMessage { roomType = 1, content = "What a night." });
         Watch(TimeSpan.FromHours(1));
 
-        var lines = (await chat.All<SCZChatSendMessage>()).SelectMany(push => push.chatMessage).ToList();
-        Assert.Single(lines, line => line.content.Contains(Ada.Human.name));
-        var remarks = lines.Skip(3).ToList();
-        Assert.InRange(remarks.DistinctBy(line => line.content).Count(), 2, 7);
-        Assert.All(remarks, line => Assert.True(Population.Has((long)line.uidInfo.uid)));
+        var lines = (await chat.All<SCZChatSendMessage>()).SelectMany(push => push.chatMessage);
+        var answers = lines.Where(line => (long)line.uidInfo.uid != Ada.Human.id).ToList();
+        Assert.Single(answers, line => line.content.Contains(Ada.Human.name));
+        Assert.InRange(answers.DistinctBy(line => line.content).Count(), 3, 8);
+        Assert.All(answers, line => Assert.True(Population.Has((long)line.uidInfo.uid)));
     }
 
     [Fact]
