@@ -26,7 +26,11 @@ static class Hand
         return null;
     }
 
-    public static Transform? ReceiverAt(Vector2 point) => ReceiverOf(HitAt(point));
+    /// <summary>Null also where somebody walks before a building, who would get the press.</summary>
+    public static Transform? ReceiverAt(Vector2 point) =>
+        ReceiverOf(HitAt(point)) is { } receiver && !(receiver.Above<HomeBuilding>().Any() && HomeFigure.At(receiver.Root, point) != null)
+            ? receiver
+            : null;
 
     public static string WhyOutOfReach(Transform target)
     {

@@ -17,6 +17,8 @@ public class HomeScreenElement : Component
     public Action<SceneObject>? OnClick;
     public Action<SceneObject>? OnLongPress;
 
+    /// <summary>Who walked there when the press began.</summary>
+    HomeFigure? figure;
     Vector2 downPos;
     double downTime;
     bool isDown;
@@ -28,7 +30,7 @@ public class HomeScreenElement : Component
     /// <summary>A press on it counts as one on the screen.</summary>
     protected virtual bool IsDownEvent => true;
 
-    /// <summary>A figure that walks before it gets its clicks.</summary>
+    /// <summary>A figure that walks before it gets its clicks, also when it goes on before the finger lifts.</summary>
     protected virtual bool IsCheckClickPerson => false;
 
     /// <summary>A press on the map closes it, but not the one that belongs to the tap before.</summary>
@@ -83,6 +85,7 @@ public class HomeScreenElement : Component
             return;
         downPos = e.Position;
         downTime = Clock.RealTime;
+        figure = IsCheckClickPerson ? HomeFigure.At(Transform.Root, e.Position) : null;
         stopsMap = GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
         isSecondHalf = IsSecondHalf(e) || PointerInput.IsSecondHalf && IsRingOpen;
         if (!isSecondHalf)
@@ -126,15 +129,15 @@ public class HomeScreenElement : Component
             return;
         lastClick = (e.Position, e.Time, MapPlace);
         ScreenMoveCtl.isClickElement = true;
-        if (!CheckClickPerson(e))
+        if (!CheckClickPerson())
             OnClick!(operateObj!);
     }
 
-    bool CheckClickPerson(PointerEvent e)
+    bool CheckClickPerson()
     {
-        if (!IsCheckClickPerson || HomeFigure.At(Transform.Root, e.Position) is not { } figure)
+        if (figure.IfAlive()?.OnClick is not { } click)
             return false;
-        figure.OnClick!();
+        click();
         return true;
     }
 }
