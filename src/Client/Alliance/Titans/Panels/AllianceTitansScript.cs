@@ -7,6 +7,7 @@ public class AllianceTitansScript : Follower
     protected override void Follow(Subscriptions whileShown)
     {
         whileShown.Add(ApplicationCMD.ALLIANCE_REFRESH, UpdateData);
+        whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateData);
         UpdateData();
     }
 
