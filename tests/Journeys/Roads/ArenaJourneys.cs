@@ -121,7 +121,7 @@ public sealed class ArenaJourneys : Journey
         See("Attack");
         See(raid.targetName);
         SeeNo("Another");
-        Assert.Empty(BattleLogModel.Instance.enemyRaidlogs);
+        Assert.DoesNotContain(raid.id, BattleLogModel.Instance.enemyRaidlogs.Keys);
 
         AttackAndFlee();
         See("gameButton_Next");

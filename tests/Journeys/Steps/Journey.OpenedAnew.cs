@@ -92,6 +92,12 @@ public abstract partial class Journey
     void Compare(string view, Action openAnew)
     {
         isOver = true;
+        // It lies over some of what is compared.
+        if (TipManager.IsTipOpen)
+        {
+            EngineLoop.Post(static () => TipManager.HideAllTips());
+            Frames(1);
+        }
         var (place, before, said) = (Whereabouts, LooksOf(view), Said());
         Picture("as it has stayed");
         openAnew();
