@@ -131,7 +131,7 @@ public class TableFileTests : ClientTest
                 2,
                 file =>
                 {
-                    foreach ((var key, var value) in rows)
+                    foreach (var (key, value) in rows)
                         file.Write(key, value);
                 },
                 rows.Length
@@ -146,7 +146,7 @@ public class TableFileTests : ClientTest
                 12,
                 file =>
                 {
-                    foreach ((var key, var text) in rows)
+                    foreach (var (key, text) in rows)
                         file.Write([key, .. Enumerable.Repeat(text, 11)]);
                 },
                 rows.Length

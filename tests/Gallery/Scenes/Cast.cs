@@ -27,7 +27,7 @@ sealed class Cast : GalleryScene
         var room = 1900f / columns.Max(column => column.Count());
         foreach (var column in columns)
         {
-            foreach ((var row, var member) in column.Index())
+            foreach (var (row, member) in column.Index())
             {
                 var x = (column.Key - 0.5f) * 216;
                 var feet = ((row + 1) * room) - 26;

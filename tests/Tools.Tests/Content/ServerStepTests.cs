@@ -105,7 +105,7 @@ public sealed class ServerStepTests : IDisposable
 
         public void Run(ContentBuild build)
         {
-            foreach ((var name, var content) in files)
+            foreach (var (name, content) in files)
                 build.Package.Write(name, [content]);
             var onDemand = new OnDemandContent(build.Sources);
             onDemand.Add("far", [7]);

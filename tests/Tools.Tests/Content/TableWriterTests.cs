@@ -19,7 +19,7 @@ public sealed class TableWriterTests
         row["hits"] = new[] { 3, -1 };
         row["parts"] = new[] { "a", "" };
 
-        (var name, var data) = Assert.Single(TableWriter.Write(table));
+        var (name, data) = Assert.Single(TableWriter.Write(table));
 
         Assert.Equal("Thing.bytes", name);
         Assert.Equal(

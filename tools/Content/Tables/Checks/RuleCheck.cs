@@ -6,19 +6,13 @@ using eBuildingType = Client::eBuildingType;
 using eHarvestType = Client::eHarvestType;
 using GameResourceID = Client::GameResourceID;
 using HomeRules = Client::HomeRules;
+using ItemType = Client::ItemType;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>What the game relies on without looking: a table that breaks a rule would fail in the middle of a battle.</summary>
 public static class RuleCheck
 {
-    const int Forge = 5;
-    const int TrainingYard = 8;
-    const int HuntersCamp = 18;
-
-    /// <summary>The type of items that workshops make others of.</summary>
-    const int Material = 2;
-
     /// <summary>The rows that code names by their numbers.</summary>
     static readonly Dictionary<string, object[]> NamedByCode = new()
     {
@@ -259,10 +253,10 @@ public static class RuleCheck
     /// <summary>Nobody likes to pay for a level that brings nothing.</summary>
     static bool BringsSomethingToMake(Row building, TableSet tables)
     {
-        var levels = building.Int("buildingClass") switch
+        var levels = (eBuildingType)building.Int("buildingClass") switch
         {
-            TrainingYard => tables["TrainningFormula"].Rows.Select(recipe => recipe.Int("trainLevel")),
-            Forge or HuntersCamp => tables["CraftFormula"]
+            eBuildingType.TrainingCamp => tables["TrainningFormula"].Rows.Select(recipe => recipe.Int("trainLevel")),
+            eBuildingType.Forge or eBuildingType.HunterLodge => tables["CraftFormula"]
                 .Rows.Where(recipe => recipe.Int("buildingClass") == building.Int("buildingClass"))
                 .Select(recipe => recipe.Int("craftLevel")),
             _ => null,
@@ -273,7 +267,7 @@ public static class RuleCheck
     static bool BringsMaterials(Row level, TableSet tables) =>
         tables["Drops"].Find(level.Key) is not { } drop
         || tables["ItemDrop"].Find(drop["item1DropID"]) is not { } finds
-        || tables["Item"].Rows.Where(item => item.Int("type") == Material).All(item => finds.Ints("itemID").Contains(item.Key));
+        || tables["Item"].Rows.Where(item => item.Int("type") == ItemType.Crafting).All(item => finds.Ints("itemID").Contains(item.Key));
 
     static void CheckPrices(Problems problems, Table prices)
     {

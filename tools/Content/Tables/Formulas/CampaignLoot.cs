@@ -57,7 +57,7 @@ static class CampaignLoot
         box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + plan.Key % 5 + 1, step < LateStep ? SilverRivet : StarRivet };
         box["itemNum"] = new[] { 1, 5, 4 + 2 * stretch, 2 + stretch };
 
-        (_, var column) = Prizes.FirstOrDefault(prize => tables[prize.Table].Find(plan["prize"]) != null);
+        var (_, column) = Prizes.FirstOrDefault(prize => tables[prize.Table].Find(plan["prize"]) != null);
         box[column ?? throw plan.Wrong("prize is no hero, troop or artifact")] = new[] { plan.Int("prize") };
         box[column + "Num"] = new[] { 1 };
         return box.Key;

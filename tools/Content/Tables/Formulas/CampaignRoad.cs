@@ -107,7 +107,7 @@ public sealed class CampaignRoad : IFormula
     static void FillFight(TableSet tables, Row plan, Row level, int fight)
     {
         var type = level.Int("type");
-        level["name"] = type == Boss ? $"monster_name_{plan.Int("boss")}" : $"level_name_road_{((plan.Key * 4 + fight) % SharedNames) + 1}";
+        level["name"] = type == Boss ? $"monster_name_{plan.Int("boss")}" : $"level_name_road_{(plan.Key * 4 + fight) % SharedNames + 1}";
         level["energy"] = 5 + plan.Int("step") / 8 + (type - Ordinary);
         level["battleSkill"] = plan["spell"];
         level["superElement"] = fight + 1 == plan.Int("plain") ? 1 : 0;

@@ -82,7 +82,7 @@ static class CampaignWaves
             next += Places(formation);
             if (isBossWave)
                 monsters = monsters.Append(plan.Int("boss"));
-            waves[isBossWave ? Lists[^1] : Lists[wave]] = monsters.Select(kind => (kind * 100) + strength).ToArray();
+            waves[isBossWave ? Lists[^1] : Lists[wave]] = monsters.Select(kind => kind * 100 + strength).ToArray();
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class HeroGrowth : IFormula
     static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
 
     /// <summary>One number for how strong a fighter is.</summary>
-    public static int Power(Row fighter) => (fighter.Int("atk") * 2) + fighter.Int("defence") * 2 + fighter.Int("hp") / 2;
+    public static int Power(Row fighter) => fighter.Int("atk") * 2 + fighter.Int("defence") * 2 + fighter.Int("hp") / 2;
 
     public void Fill(TableSet tables)
     {

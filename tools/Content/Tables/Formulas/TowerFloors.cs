@@ -88,7 +88,7 @@ public sealed class TowerFloors : IFormula
     {
         var stage = floor.Int("stage");
         var level = EventMonsters.LevelIn(floor, tables);
-        var dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
+        var dwellers = storey.Dwellers.Select(kind => 100 * kind + level).ToArray();
         int[] boss = stage % FloorsInStorey == 0 ? [100 * storey.Boss + level] : [];
         var (formation, places) =
             boss.Length > 0 ? (BossAndGuards, 2)
@@ -125,7 +125,7 @@ public sealed class TowerFloors : IFormula
             drop["gemMin"] = stage;
             drop["gemMax"] = stage;
             drop["item1DropID"] = BossFinds;
-            drop["item1Num"] = new[] { 1 + (stage / 10) };
+            drop["item1Num"] = new[] { 1 + stage / 10 };
         }
     }
 
