@@ -21,14 +21,7 @@ public partial class ShopModel
             return;
         SDKManager.Instance?.CurrencyChange(-asked.Gems, row.shopName != "" ? row.shopName : ConfItem.Get(row.value)?.name ?? "");
         if (row.typeId == ShopGoodsType.HeroBag)
-        {
-            // The player's update follows this answer.
-            var size = PlayerModel.Instance.MaxHeroBagNum;
-            WindowManager.ShowWindow(
-                WindowType.Window_ExtenHeroBag,
-                new Window_ExtenHeroBagScript.Param(size, size + HeroRules.NewBeds(PlayerModel.Instance.BuyHeroBagAmount))
-            );
-        }
+            Window_ExtenHeroBagScript.Open();
         else if (row.typeId == ShopGoodsType.Team)
         {
             var teams = EditTeamNewModel.NormalTeamList.Count;

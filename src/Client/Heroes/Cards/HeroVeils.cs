@@ -38,22 +38,20 @@ public static class HeroVeils
         return TeamRules.NamesClasses(teamId) && !isAdmitted ? TextOf("special_team_hero_allowed_txt") : null;
     }
 
-    static string? ForMode(HeroData hero, int teamId, int specialAttackSn)
-    {
-        if (ForPlace(hero, teamId, specialAttackSn) is { } rule)
-            return rule;
-        var hasFought = TeamRules.KindOf(teamId) switch
+    static string? ForMode(HeroData hero, int teamId, int specialAttackSn) =>
+        ForPlace(hero, teamId, specialAttackSn)
+        ?? TeamRules.KindOf(teamId) switch
         {
-            TeamKind.Champions => Teams.IsQuestChampionEventTeamUsed(hero.ID),
-            TeamKind.War => teamId == (int)TeamType.AllianceBattleAtkTeam && Teams.IsAllianceWarAtkTeamUsed(hero.ID),
-            _ => false,
+            TeamKind.Champions when Teams.IsQuestChampionEventTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
+            TeamKind.War when teamId == (int)TeamType.AllianceBattleAtkTeam && Teams.IsAllianceWarAtkTeamUsed(hero.ID) => TextOf(
+                "alliance_war_hero_already_use_txt"
+            ),
+            TeamKind.Mine when Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other) => TextOf(
+                "UI_Window_Minewar_hero_in_other_party",
+                EditTeamNewModel.MineTeamNumber(other)
+            ),
+            _ => null,
         };
-        if (hasFought)
-            return TextOf("alliance_war_hero_already_use_txt");
-        return TeamRules.KindOf(teamId) == TeamKind.Mine && Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other)
-            ? TextOf("UI_Window_Minewar_hero_in_other_party", EditTeamNewModel.MineTeamNumber(other))
-            : null;
-    }
 
     /// <summary>What keeps a hero from being used up in any way.</summary>
     static string? Needed(HeroData hero)

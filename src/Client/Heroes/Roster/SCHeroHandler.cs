@@ -79,12 +79,8 @@ public class SCHeroHandler : MessageHandler
 
     public void OnSCBuyHeroBag(object message)
     {
-        var size = PlayerModel.Instance.MaxHeroBagNum;
         if (IsGranted(((SCBuyHeroBag)message).result))
-            WindowManager.ShowWindow(
-                WindowType.Window_ExtenHeroBag,
-                new Window_ExtenHeroBagScript.Param(size, size + HeroRules.NewBeds(PlayerModel.Instance.BuyHeroBagAmount))
-            );
+            Window_ExtenHeroBagScript.Open();
         MainUIModel.Instance.SetCheckMapEffect();
     }
 

@@ -8,6 +8,16 @@ public class Window_ExtenHeroBagScript : DialogWindow
 
     Param param => DataAs<Param>();
 
+    /// <summary>For the answer to a purchase: the player's update, which brings the new beds, follows it.</summary>
+    public static void Open()
+    {
+        var player = PlayerModel.Instance;
+        WindowManager.ShowWindow(
+            WindowType.Window_ExtenHeroBag,
+            new Param(player.MaxHeroBagNum, player.MaxHeroBagNum + HeroRules.NewBeds(player.BuyHeroBagAmount))
+        );
+    }
+
     protected override void bindingData()
     {
         before = Bind<Text>("Image/Text_BeFore");
