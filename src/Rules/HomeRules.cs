@@ -41,6 +41,9 @@ public static class HomeRules
     /// <summary>What is gathered in a time, with what is begun of the next unit.</summary>
     public static double Gathered(int perHour, double seconds) => perHour * seconds / SecondsPerHour;
 
+    /// <summary>In seconds. Infinite for what gathers nothing.</summary>
+    public static float TimeToGather(int amount, int perHour) => amount / (perHour / (float)SecondsPerHour);
+
     /// <summary>
     /// What an item brings that holds some hours' work of the player's best farm or mine. A plain one counts only without an advanced one.
     /// </summary>

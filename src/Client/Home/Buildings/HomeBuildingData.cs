@@ -6,7 +6,6 @@ public class HomeBuildingData
     const int PauseAfterTap = 20;
     const float WorthCollecting = 0.1f;
     const float AsGoodAsFull = 0.99f;
-    const float SecondsPerHour = 3600;
 
     /// <summary>The plot.</summary>
     public int gridId;
@@ -64,7 +63,7 @@ public class HomeBuildingData
         && (
             IsAdvancedHouse
                 ? CurrentCollect > 0
-                : Now - resClickReapTime > PauseAfterTap && CurrentCollect / (float)(config?.maxStoredResource1 ?? 0) >= WorthCollecting
+                : Now - resClickReapTime > PauseAfterTap && CurrentCollect / (float)MaxStoredResource >= WorthCollecting
         );
 
     public bool IsShowCollectBtn => State == eBuildingState.Idle && CurrentCollect >= 1;
@@ -72,7 +71,7 @@ public class HomeBuildingData
     public bool IsResFull => State == eBuildingState.Idle && CurrentCollect / (float)MaxStoredResource >= AsGoodAsFull;
 
     /// <summary>Seconds until the store is full.</summary>
-    public float ResourceFullRemainTime => (MaxStoredResource - CurrentCollect) / ((config?.resource1PerHour ?? 0) / SecondsPerHour);
+    public float ResourceFullRemainTime => HomeRules.TimeToGather(MaxStoredResource - CurrentCollect, Output.PerHour);
 
     /// <summary>What it costs in gems to end the builder's job at once.</summary>
     public int JumpCDGem

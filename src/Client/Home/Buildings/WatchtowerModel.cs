@@ -1,7 +1,6 @@
 /// <summary>The watchtower. It opens the battles against other players, and gathers food and iron by itself.</summary>
 public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 {
-    const float SecondsPerHour = 3600;
     const float AsGoodAsFull = 0.99f;
 
     readonly int harvestIntervalTime = ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME", 3600);
@@ -53,8 +52,8 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
         !IsIdle
             ? 0
             : MathF.Max(
-                (Row!.maxStoredResource1 - CurrentCollectFood) / (FoodPerHour / SecondsPerHour),
-                (Row.maxStoredResource2 - CurrentCollectIron) / (IronPerHour / SecondsPerHour)
+                HomeRules.TimeToGather(Row!.maxStoredResource1 - CurrentCollectFood, FoodPerHour),
+                HomeRules.TimeToGather(Row.maxStoredResource2 - CurrentCollectIron, IronPerHour)
             );
 
     static int Now => PlayerInfoModel.Instance.CurrentTimestamp;

@@ -1,13 +1,13 @@
 using System.Net;
 
-namespace Orvex.Engine;
+namespace Kettlehelm;
 
 /// <summary>
 /// Lets the system's proxy help only on the way out: it would look for this machine's servers on its own machine. The search for one, which
 /// takes Windows long in some networks, then holds nobody up who stays here.
 /// </summary>
 /// <param name="others">Where all other addresses are asked for.</param>
-public sealed class OutsideProxy(IWebProxy others) : IWebProxy
+sealed class OutsideProxy(IWebProxy others) : IWebProxy
 {
     public ICredentials? Credentials
     {
