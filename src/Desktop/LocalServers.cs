@@ -88,12 +88,14 @@ static class LocalServers
         try
         {
             LetRun();
-            using var process = Process.Start(order)!;
-            var words = process.StandardError.ReadToEndAsync();
-            for (var watch = Stopwatch.StartNew(); watch.Elapsed < mostPatience; await Task.Delay(50))
+            // Those who hold the folder are just starting, and will answer, or just ending, and make room.
+            for (var watch = Stopwatch.StartNew(); watch.Elapsed < mostPatience; await Task.Delay(500))
             {
-                if (await Find())
-                    return null;
+                using var process = Process.Start(order)!;
+                var words = process.StandardError.ReadToEndAsync();
+                for (; watch.Elapsed < mostPatience && !process.HasExited; await Task.Delay(50))
+                    if (await Find())
+                        return null;
                 if (process.HasExited && !(await words).StartsWith(Taken, StringComparison.Ordinal))
                     return await words is { Length: > 0 } said ? said : $"{Stopped}: they ended with {process.ExitCode}";
             }
