@@ -138,6 +138,22 @@ public class PointerTests : EngineTest
     }
 
     [Theory]
+    [InlineData(0.6f, new[] { false, true, false, true })]
+    [InlineData(0.25f, new[] { false, true, true, false })]
+    public void Who_goes_on_tapping_is_heard_again(float pause, bool[] secondHalves)
+    {
+        EngineLoop.Run(1);
+        Assert.Equal(secondHalves, secondHalves.Select(_ => IsNextASecondHalf()));
+
+        bool IsNextASecondHalf()
+        {
+            Tap(middle);
+            EngineLoop.Run(pause);
+            return PointerInput.IsSecondHalf;
+        }
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(90, true)]
     public void A_tap_doesnt_reach_what_has_opened_by_itself_a_moment_ago(float away, bool isAimed)

@@ -49,6 +49,9 @@ public static class PointerInput
     static (SceneObject? Target, SceneObject? View, bool LedBack, Vector2 Position, double Time) lastTap;
     static double lastOpening;
 
+    /// <summary>The last tap that was no second half itself: who goes on tapping is heard again.</summary>
+    static (Vector2 Position, double Time) firstHalf;
+
     /// <summary>Layout pixels that a pressed pointer moves before a drag begins.</summary>
     public static float DragThreshold { get; set; } = 10;
 
@@ -175,6 +178,7 @@ public static class PointerInput
         touches.Clear();
         opened.Clear();
         lastTap = default;
+        firstHalf = default;
         lastOpening = 0;
         Selected = null;
         Touched = null;
@@ -277,7 +281,7 @@ public static class PointerInput
         e.IsLost = IsLostTap(raw.Position, hit, raw.Time);
         if (e.IsLost)
             return;
-        IsSecondHalf = raw.Time - lastTap.Time < SlowestDoubleTapSeconds && IsNear(raw.Position, lastTap.Position);
+        IsSecondHalf = raw.Time - firstHalf.Time < SlowestDoubleTapSeconds && IsNear(raw.Position, firstHalf.Position);
         if (raw.Button == PointerButton.Left)
             WentDown = true;
         Press(e, hit);
@@ -343,6 +347,8 @@ public static class PointerInput
         lastTap = e.IsDragging
             ? default
             : (e.HitAtPress, ViewOf(e.HitAtPress), clicked?.GetComponent<WayBack>() != null, raw.Position, raw.Time);
+        if (!IsSecondHalf)
+            firstHalf = (lastTap.Position, lastTap.Time);
         e.Hit = HitTest.Top(raw.Position);
         if (e.Pressed != null)
             Send<IPointerUp>(e.Pressed, static (h, p) => h.OnPointerUp(p), e);
