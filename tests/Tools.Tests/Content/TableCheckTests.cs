@@ -62,6 +62,12 @@ public sealed class TableCheckTests : IDisposable
         "502\t9\t0\t0\t0\t8001",
         "Drops 502: it can bring more than gemMax, the most that players are shown"
     )]
+    [InlineData(
+        "tables/MonthHero.tsv",
+        "month_hero_5204\t2027-01-01",
+        "month_hero_5204\t2027-13-01",
+        "MonthHero 2: startTime and endTime must read like 2027-03-01 00:00:00"
+    )]
     [InlineData("tables/ActiveInfo.tsv", "500106\t", "500107\t", "ActiveInfo 500107: plans/Events.tsv has no power for it")]
     [InlineData("tables/SignIn7.tsv", "# key\tdrop id of the day's gift", "# key\t", "this line must say what dropID means")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
@@ -102,6 +108,12 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("Item", "2005\t3\t10", "2005\t3\t10\n2099\t3\t10", "Item 2099: no drop, pool or workshop gives it for free")]
     [InlineData("CraftFormula", "15\t8\t", "15\t7\t", "Building 15008: a workshop's new level needs something new to make")]
     [InlineData("ItemDrop", "4\t2001,", "4\t601,", "LevelInfo 10801: its loot needs all that workshops ask for: they send players there")]
+    [InlineData(
+        "HeroBag",
+        "costGem\n1\t5\t50",
+        "costGem\texpandingTotal\n1\t5\t50\t9",
+        "HeroBag 1: expandingTotal follows from other cells, so leave it empty"
+    )]
     public void What_players_could_not_get_or_would_pay_for_in_vain_is_refused(string table, string old, string now, string message)
     {
         folder.Change($"tables/{table}.tsv", old, now);

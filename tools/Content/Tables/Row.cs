@@ -7,6 +7,7 @@ public sealed class Row
 {
     readonly Table table;
     readonly object[] cells;
+    readonly HashSet<string> given = [];
 
     public Row(Table table, string file, int line)
     {
@@ -25,17 +26,33 @@ public sealed class Row
     /// <summary>The cells in column order: int, long, float, bool, string or arrays of int, float and string.</summary>
     public IReadOnlyList<object> Cells => cells;
 
-    /// <summary>A cell by its column; a value of another type than the column's is refused.</summary>
+    /// <summary>A cell by its column. A value of another type is refused, and so is one in place of the source's.</summary>
     public object this[string column]
     {
         get => cells[table.ColumnIndex(column)];
         set
         {
-            var index = table.ColumnIndex(column);
-            if (value.GetType() != cells[index].GetType())
-                throw new ArgumentException($"{table.Name}.{column} is {table.Header.Columns[index].Type}, not {value.GetType().Name}");
-            cells[index] = value;
+            if (given.Contains(column))
+                throw Wrong($"{column} follows from other cells, so leave it empty");
+            Refine(column, value);
         }
+    }
+
+    /// <summary>Sets a cell of the source, which nothing but <see cref="Refine"/> changes from then on.</summary>
+    public void Give(string column, object value)
+    {
+        Refine(column, value);
+        if (!IsEmpty(column))
+            given.Add(column);
+    }
+
+    /// <summary>Sets a cell also where the source has filled it: what stood there was what the value is made from.</summary>
+    public void Refine(string column, object value)
+    {
+        var index = table.ColumnIndex(column);
+        if (value.GetType() != cells[index].GetType())
+            throw new ArgumentException($"{table.Name}.{column} is {table.Header.Columns[index].Type}, not {value.GetType().Name}");
+        cells[index] = value;
     }
 
     public int Int(string column) => (int)this[column];

@@ -42,7 +42,7 @@ sealed class RowShape
     {
         try
         {
-            row[column.Name] = CellText.Parse(text, column.Type);
+            row.Give(column.Name, CellText.Parse(text, column.Type));
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

@@ -161,7 +161,27 @@ public static class RuleCheck
         Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");
         Each("LevelInfo", row => row.Ints("unlock").Length <= 2, "more than two levels in unlock never open it");
         Each("LevelInfo", row => row.Int("energy") == 0 || row.Int("dropID") > 0, "whoever wins it gets nothing: Drops has no row for it");
-        Each("ChapterList", row => IsDateOrEmpty(row.Text("chapterOpen")), "chapterOpen must read like 2027-03-01 12:00:00");
+        Each(
+            "ChapterList",
+            row => row.IsEmpty("chapterOpen") || IsDate(row.Text("chapterOpen")),
+            "chapterOpen must read like 2027-03-01 12:00:00"
+        );
+        foreach (var table in new[] { "MonthHero", "YearHero" })
+            Each(
+                table,
+                row => IsDate(row.Text("startTime")) && IsDate(row.Text("endTime")),
+                "startTime and endTime must read like 2027-03-01 00:00:00"
+            );
+        Each(
+            "SellTime",
+            row => int.TryParse(row.Text("startTime"), out var start) && int.TryParse(row.Text("endTime"), out var end) && start < end,
+            "startTime and endTime must be hours, the later one in endTime"
+        );
+        Each(
+            "SpecialAttack",
+            row => (row.Int("type1"), row.Int("type2"), row.Int("type3"), row.Int("type4")) is (0, 0, 0, 0) or (3, 6, 9, 0),
+            "the servers take par1 to par3 for the stars of heroes, troops and items: type1 to type3 must be 3, 6 and 9"
+        );
         Each(
             "Effect",
             row => row.Int("effectType") != 2 || row.Text("effectStart").Length >= 17,
@@ -196,8 +216,8 @@ public static class RuleCheck
 
     static int Length(Row row, string list) => ((Array)row[list]).Length;
 
-    static bool IsDateOrEmpty(string text) =>
-        text.Length == 0 || DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
+    static bool IsDate(string text) =>
+        DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
 
     /// <summary>A map with one chapter more or fewer stays empty, and an outpost without a row in OutpostsAdd ends the bonus.</summary>
     static void CheckMaps(Problems problems, TableSet tables)

@@ -31,7 +31,7 @@ public sealed class BuildingLevels : IFormula
             site["nextLevelSn"] = site.Key + 1;
             site["skipCost"] = SkipCost(site.Int("upgradeTime"));
             foreach (var column in Output.Concat(Room))
-                site[column] = 0;
+                site.Refine(column, 0);
         }
     }
 

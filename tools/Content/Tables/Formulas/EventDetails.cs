@@ -98,8 +98,8 @@ public sealed class EventDetails : IFormula
             (ResourceKind, 3, drop.Int("ironMin")),
         ];
         var shown = all.Where(prize => prize.Count > 0).Take(MostPrizes).ToList();
-        level.SetIfEmpty("showType", shown.Select(prize => prize.Kind).ToArray());
-        level.SetIfEmpty("showID", shown.Select(prize => prize.Key).ToArray());
-        level.SetIfEmpty("showNumber", shown.Select(prize => prize.Count).ToArray());
+        level["showType"] = shown.Select(prize => prize.Kind).ToArray();
+        level["showID"] = shown.Select(prize => prize.Key).ToArray();
+        level["showNumber"] = shown.Select(prize => prize.Count).ToArray();
     }
 }

@@ -18,7 +18,7 @@ public sealed class EventMonsters : IFormula
             if (tables["LevelData"].Find(level) is not { } waves)
                 continue;
             foreach (var wave in Waves)
-                waves[wave] = Array.ConvertAll(waves.Ints(wave), kind => kind + monsters);
+                waves.Refine(wave, Array.ConvertAll(waves.Ints(wave), kind => kind + monsters));
         }
     }
 

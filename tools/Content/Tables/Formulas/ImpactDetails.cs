@@ -44,7 +44,7 @@ public sealed class ImpactDetails : IFormula
             if (impact.Ints(column) is { Length: LearntLevels } values)
             {
                 var step = values[^1] - values[^2];
-                impact[column] = values.Concat(Enumerable.Range(1, LentLevels).Select(level => values[^1] + level * step)).ToArray();
+                impact.Refine(column, values.Concat(Enumerable.Range(1, LentLevels).Select(level => values[^1] + level * step)).ToArray());
             }
         }
     }

@@ -48,8 +48,8 @@ public sealed partial class SkillTexts : IFormula
         if (turns > 0)
             impact.SetIfEmpty("buffTip", phrase);
         if (impact.Text("buffTip") is { Length: > 0 } tip)
-            impact["buffTip"] = texts.Add($"impact_{impact.Key}_tip", of => Capital(WithCells(of(tip), impact)), impact);
-        impact["impactDes"] = texts.Add($"impact_{impact.Key}_line", Line, impact);
+            impact.Refine("buffTip", texts.Add($"impact_{impact.Key}_tip", of => Capital(WithCells(of(tip), impact)), impact));
+        impact.Refine("impactDes", texts.Add($"impact_{impact.Key}_line", Line, impact));
 
         string Line(Func<string, string> of)
         {

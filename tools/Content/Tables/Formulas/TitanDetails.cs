@@ -38,7 +38,7 @@ public sealed class TitanDetails : IFormula
     static Row AddDrop(TableSet tables, Row titan, string column, int number)
     {
         var drop = tables["Drops"].Add(titan.Key * 100 + number, titan);
-        titan.SetIfEmpty(column, drop.Key);
+        titan[column] = drop.Key;
         return drop;
     }
 
