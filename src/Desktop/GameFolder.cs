@@ -7,6 +7,11 @@ namespace Kettlehelm;
 static class GameFolder
 {
     const int DiskFull = 28;
+
+    /// <summary>Where each user of the disk has a share of it.</summary>
+    const int ShareUsedUp = 122;
+
+    const int ShareUsedUpOnMac = 69;
     const int DiskFullOnWindows = unchecked((int)0x80070070);
     const float SecondsBetweenLooks = 1;
 
@@ -46,7 +51,9 @@ static class GameFolder
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return e.HResult is DiskFull or DiskFullOnWindows ? "trouble_disk_full" : "trouble_no_rights";
+            return e.HResult is DiskFull or ShareUsedUp or ShareUsedUpOnMac or DiskFullOnWindows
+                ? "trouble_disk_full"
+                : "trouble_no_rights";
         }
     }
 

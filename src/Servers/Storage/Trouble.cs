@@ -13,7 +13,13 @@ static class Trouble
 
     /// <summary>SQLite finds no room for the index of its journal, and calls that a fault of the disk.</summary>
     const int NoRoomForIndex = 4874;
+
+    /// <summary>So it calls a write when the player has used up their share of the disk.</summary>
+    const int NotWritten = 778;
+
     const int DiskFull = 28;
+    const int ShareUsedUp = 122;
+    const int ShareUsedUpOnMac = 69;
     const int ReadOnlyDisk = 30;
     const int DiskFullOnWindows = unchecked((int)0x80070070);
     const int ReadOnlyDiskOnWindows = unchecked((int)0x80070013);
@@ -23,13 +29,13 @@ static class Trouble
         e switch
         {
             TroubleException trouble => trouble.Key,
-            SqliteException { SqliteErrorCode: 13 } or SqliteException { SqliteExtendedErrorCode: NoRoomForIndex } => Full,
+            SqliteException { SqliteErrorCode: 13 } or SqliteException { SqliteExtendedErrorCode: NoRoomForIndex or NotWritten } => Full,
             SqliteException { SqliteErrorCode: 5 or 6 } => Locked,
             SqliteException { SqliteErrorCode: 3 or 8 or 14 }
             or UnauthorizedAccessException
             or IOException { HResult: ReadOnlyDisk or ReadOnlyDiskOnWindows } => NoRights,
             SqliteException { SqliteErrorCode: 11 or 26 } => Damaged,
-            IOException { HResult: DiskFull or DiskFullOnWindows } => Full,
+            IOException { HResult: DiskFull or ShareUsedUp or ShareUsedUpOnMac or DiskFullOnWindows } => Full,
             _ => null,
         };
 }
