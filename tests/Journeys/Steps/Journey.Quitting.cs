@@ -25,9 +25,11 @@ public abstract partial class Journey
         }
         // The result of a fight may be the first to show.
         TolerateUnseenHud();
+        // What already shows is told, also behind a notice that lies over it.
+        var seen = Places.OpenWindows().Select(static window => $"{window.GetType().Name} (").ToList();
         QuitAndArrive(incident.Seed);
         HearOut(incident);
-        var untold = incident.Stayed.told.Except(told).ToList();
+        var untold = incident.Stayed.told.Except(told).Where(news => !seen.Exists(news.StartsWith)).ToList();
         if (untold.Count > 0)
             throw new JourneyFault($"Who stays is told this, and who leaves never hears of it: {string.Join("; ", untold)}.");
     }
