@@ -40,7 +40,11 @@ public abstract partial class Journey
             Leave();
         else
             Kill();
-        Arrive();
+        Launch();
+        // The machine's date may still be in question.
+        WaitUntil(static () => IsInGame || ownSheets.Any(Sees), "the game has started", LongestStart);
+        EndOwnSheets();
+        WaitUntil(static () => IsInGame, "the player is in the game", LongestStart);
     }
 
     /// <summary>Goes home and closes what pops up there.</summary>
@@ -72,8 +76,10 @@ public abstract partial class Journey
         )
             return;
         // A start takes a while, and what happened just now is a minute old then.
+        // The chat may still be on its way.
         var words = new Sight()
-            .InFront.Select(static shown => shown.Words)
+            .InFront.Where(static shown => !shown.Transform.Above<ChatStrip>().Any())
+            .Select(static shown => shown.Words)
             .Where(static words => words.Length > 0 && !words.Any(char.IsDigit) && words != TextOf("player_info_panel_desc_007"));
         told.Add($"{name} ({string.Join(", ", words.Distinct().Order())})");
     }
