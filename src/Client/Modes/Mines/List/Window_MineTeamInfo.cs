@@ -51,6 +51,7 @@ public class Window_MineTeamInfo : DialogWindow
         WhileOpen.CloseWhenMineIsTaken(Id);
         WhileOpen.CountDown(SetCdWidget);
         WhileOpen.AskWhile(loading, Ask);
+        SetLoadingState(true);
         Ask();
     }
 
@@ -64,7 +65,6 @@ public class Window_MineTeamInfo : DialogWindow
 
     void IninMineInfo()
     {
-        SetLoadingState(true);
         mLevelText.SetI18N("UI_Windows_Minewar_mine_info_level", Mines.curMineLv);
         mTeamPowerText.SetI18N("raids_rank_panel_desc_005", Mine.power);
         mStatusText.ShowName(
