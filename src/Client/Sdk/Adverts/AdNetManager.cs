@@ -53,7 +53,7 @@ public class AdNetManager : Singleton<AdNetManager>
                 },
                 _ => new CSWatchAdverReward { adType = type, videoSource = VideoSource },
             },
-            false
+            true
         );
     }
 
