@@ -47,10 +47,9 @@ static class Visit
     static void PlayOn(Machine machine)
     {
         using var window = GameWindow.Open($"Kettlehelm: {wanted!.Class.Name}");
-        Machine.FrameSeconds = 1 / 60f;
         while (window is not null && !EngineLoop.QuitRequested)
         {
-            window.NextFrame();
+            Machine.FrameSeconds = window.NextFrame();
             machine.Frame();
         }
     }
