@@ -69,9 +69,10 @@ public abstract partial class Journey
     /// <summary>Notes a step for the report, does it, and looks at what comes of it.</summary>
     protected void Step(string what, Action act)
     {
+        // What is said while something comes in between counts as said in this step.
+        string[] read = [.. stillness.Toasts];
         LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
         steps.Add(what);
-        string[] read = [.. stillness.Toasts];
         var (place, sent) = (Whereabouts, machine?.SentCount ?? 0);
         act();
         if (machine?.AnswerSeconds > 0 && Machine.SentCount > sent)
@@ -88,6 +89,16 @@ public abstract partial class Journey
     {
         for (var left = seconds; left > 0; left -= Machine.FrameSeconds)
             Frame();
+    }
+
+    /// <summary>The same, but notes the toasts that come and go.</summary>
+    void FramesListening(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Machine.FrameSeconds)
+        {
+            Frame();
+            stillness.IsStill();
+        }
     }
 
     /// <summary>Runs frames until it is so, without looking. False when the game seconds are over before that.</summary>

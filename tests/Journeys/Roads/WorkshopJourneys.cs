@@ -48,7 +48,7 @@ public sealed class WorkshopJourneys : Journey
         SeeNo(BalloonOf(Forge));
     }
 
-    [Journey(EndedBy = Interruption.Sleep)]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Slow)]
     public void A_unit_that_gets_ready_between_two_taps_is_not_made_again()
     {
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 9), Gm.Food(1000), Gm.Iron(1000));

@@ -46,7 +46,7 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
             endedBy |= Interruption.Login;
         int[] places = [.. Enumerable.Range(0, plain.Gaps.Count).Where(gap => what != Interruption.Tap || plain.Gaps[gap].IsBeforeTap)];
         var opensAnew =
-            what is Interruption.Language or Interruption.Account || Interruption.Lasting.HasFlag(what) && number / kinds.Length % 2 == 0;
+            what is Interruption.Language or Interruption.Account || Interruption.Lasting.HasFlag(what) && int.PopCount(number) % 2 == 0;
         if (opensAnew)
             places =
             [

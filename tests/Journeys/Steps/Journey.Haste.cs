@@ -10,6 +10,7 @@ public abstract partial class Journey
     const float LongestSlip = 0.4f;
 
     const float SlowAnswer = 1;
+    const string TypedOn = "7";
 
     bool tapsTwice;
     bool waitsForNoAnswer;
@@ -90,7 +91,7 @@ public abstract partial class Journey
         {
             steps.Add($"(type in {found.PathName()} meanwhile)");
             Press(Hand.Reach(found)!.Value, 0);
-            KeyInput.Type("7");
+            KeyInput.Type(TypedOn);
             Frame();
             field = found.GetComponent<InputField>()!;
             typed = field.Text;
@@ -108,7 +109,8 @@ public abstract partial class Journey
         }
         Frames(SlowAnswer + StillSeconds);
         Rest();
-        if (field is { IsLive: true } && field.Text != typed)
+        // What has been sent goes, and what was typed meanwhile stays.
+        if (field is { IsLive: true } && field.Text != typed && field.Text != TypedOn)
             NoteFlaws([$"The player has typed \"{typed}\" in {field.Transform.PathName()}, and an answer makes it \"{field.Text}\"."]);
     }
 }

@@ -184,12 +184,7 @@ public abstract partial class Journey
         // It notes that it sends the result again.
         Tolerate("csBattleResult time out");
         Machine.Unplug();
-        // A toast that the tap has brought is gone when the line is back.
-        for (var left = ShortLoss; left > 0; left -= Machine.FrameSeconds)
-        {
-            Frame();
-            stillness.IsStill();
-        }
+        FramesListening(ShortLoss);
         Machine.PlugIn();
         AwaitLine();
     }
@@ -198,7 +193,7 @@ public abstract partial class Journey
     void RestartServers()
     {
         Machine.StopServers();
-        Frames(ShortLoss);
+        FramesListening(ShortLoss);
         Machine.StartServers();
         AwaitLine();
     }
@@ -207,7 +202,7 @@ public abstract partial class Journey
     {
         if (!FramesUntil(static () => IsOnline, LongestReturn))
             throw new JourneyFault("The line doesn't come back.");
-        Frames(1);
+        FramesListening(1);
     }
 
     private protected void EndOwnSheets()

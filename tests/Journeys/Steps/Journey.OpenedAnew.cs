@@ -11,10 +11,10 @@ public abstract partial class Journey
     const float RowHeight = 9.7f;
 
     /// <summary>
-    /// What goes when it has been seen, and the chat, where others go on. The badges of the shop, the events and the alliance count from
-    /// the sign-in on.
+    /// What goes when it has been seen, the chat, where others go on, and what the watchtower gathers meanwhile. The badges of the shop,
+    /// the events and the alliance count from the sign-in on.
     /// </summary>
-    static readonly string[] toldOnce =
+    static readonly string[] passing =
     [
         "Rect_New",
         "New",
@@ -23,6 +23,10 @@ public abstract partial class Journey
         "Button_Shop",
         "Button_Events",
         "Button_Alliance",
+        "Production",
+        "FoodGroup",
+        "IronGroup",
+        "tower_bg",
     ];
 
     static UIWindow? InFront =>
@@ -35,7 +39,12 @@ public abstract partial class Journey
         if (GuideManager.Instance.IsGuide)
             return;
         if (IsLeftAlone)
+        {
+            // The start folds it up.
+            if (Sees("Tray"))
+                Back();
             Compare(Hud, StartAnew);
+        }
         else if (InFront is { } window && OpensAlike(window, after))
             Compare(window.GetType().Name, after == Interruption.Account ? () => StartAnewIn(window) : () => Reopen(window));
 
@@ -58,7 +67,7 @@ public abstract partial class Journey
             // They come once.
             Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_PvpBattleResultScript => false,
             Window_GetDiamondScript or Window_EnemyRaidScript or Window_SetNameScript => false,
-            Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript => false,
+            Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript or RewardWindow => false,
             // It tells the date.
             Window_GmScript => false,
             ScreenBattle or ScreenHome => false,
@@ -121,18 +130,18 @@ public abstract partial class Journey
 
     /// <summary>
     /// The words and pictures of a view by the paths of their objects, from its upper left corner on, without what is typed and what
-    /// is told only once.
+    /// passes.
     /// </summary>
     ILookup<string, Look> LooksOf(string view) =>
         new Sight()
             .InFront.Where(static shown => shown.Drawable is Text or Image)
             .Where(shown => shown.View.PlainName() == view)
             .Where(static shown => !shown.Transform.Above<InputField>().Any())
-            .Where(static shown => !shown.Transform.Lineage().Any(IsToldOnce))
+            .Where(static shown => !shown.Transform.Lineage().Any(IsPassing))
             .OrderByDescending(static shown => MathF.Floor(shown.Area.Center.Y / RowHeight))
             .ThenBy(static shown => shown.Area.Center.X)
             .ToLookup(static shown => shown.Transform.PathName(), shown => Look.Of(shown, stillness.IsRestless(shown.Drawable)));
 
-    static bool IsToldOnce(Transform at) =>
-        toldOnce.Contains(at.Name) || at.View().PlainName() != Hud && at.SceneObject.GetComponent<RedDot>() != null;
+    static bool IsPassing(Transform at) =>
+        passing.Contains(at.Name) || at.View().PlainName() != Hud && at.SceneObject.GetComponent<RedDot>() != null;
 }

@@ -11,8 +11,8 @@ public abstract partial class Journey
     /// <summary>The same journey is played twice up to here: first the player goes home and is told, then they leave before that.</summary>
     void HearNewsAndQuit(Incident incident)
     {
-        // A payment or a video wants its end first.
-        if (ownSheets.Any(Sees))
+        // A payment or a video wants its end first, and who has logged in by name comes back as somebody else.
+        if (ownSheets.Any(Sees) || GameConfigManager.Instance.HideSDKLogin)
             return;
         HearNews(incident.Seed);
         NoteTold(incident);
