@@ -206,8 +206,14 @@ public sealed class CampaignJourneys : Journey
         Picture("later words");
         Tap("ClaimBtn");
         See("chapter_reward_wait");
-        OnServers("the player has done it all", player => player.Get<Rules.ChapterTaskState>().Tasks.ForEach(task => task.canAward = true));
-        foreach (var _ in ConfChapterTask.array.Where(task => task.chapter == 1))
+        Finish(tasks: 3);
+        // The last of them meets the first task that still leads elsewhere.
+        DoubleTap("GameButton_GetAward", pause: 0.4f, taps: 4);
+        Wait(1);
+        See("WindowChapterMissionScript");
+        Assert.Equal(3, ChapterMissionModel.Instance.CompleteMissionClaimedNum);
+        Finish(tasks: 8);
+        for (var left = 5; left > 0; left--)
             Tap("GameButton_GetAward");
         Picture("all collected");
         TakeReward();
@@ -217,6 +223,11 @@ public sealed class CampaignJourneys : Journey
         Tap("Button_ChapterTask");
         Tap("Go");
         WaitUntil(() => IsHome, "the player looks at a plot");
+
+        void Finish(int tasks) =>
+            OnServers($"the player has done {tasks} tasks", player =>
+                player.Get<Rules.ChapterTaskState>().Tasks.Take(tasks).ToList().ForEach(task => task.canAward = true)
+            );
     }
 
     [Journey]

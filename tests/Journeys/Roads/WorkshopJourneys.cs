@@ -281,9 +281,10 @@ public sealed class WorkshopJourneys : Journey
             Tap("Window_HeroDispatchTaskDetail/btnDispatch");
             var errand = DispatchModel.Instance.TaskList.Find(static task => task.Heroes.Count > 0)!;
             LetPass(seconds: errand.LastTime - 2);
-            // The reward is there as soon as it shows.
-            Tap("btnFetchReward");
+            // The reward is there as soon as it shows, and the errand that takes its place waits until it is seen.
+            DoubleTap("btnFetchReward", pause: 0.4f);
             Wait(1);
+            SeeNo("Window_HeroDispatchTaskDetail");
             Assert.DoesNotContain(DispatchModel.Instance.TaskList, task => task.TaskGUID == errand.TaskGUID);
         }
         See("UI_dispatch_update_005");

@@ -21,13 +21,16 @@ public abstract partial class Journey
     /// <summary>Taps what a second tap takes back, so that a hasty finger taps only once.</summary>
     protected void Switch(Target target) => Step($"switch {target}", () => Press(Aim(target), 0));
 
-    /// <summary>The second tap lands wherever the first one leaves it.</summary>
-    protected void DoubleTap(Target target, float pause = 0.1f) => Step($"double-tap {target}", () =>
+    /// <summary>The second tap lands wherever the first one leaves it, and so do all that follow.</summary>
+    protected void DoubleTap(Target target, float pause = 0.1f, int taps = 2) => Step($"tap {target} {taps} times in a row", () =>
         {
             var point = Aim(target);
             Press(point, 0);
-            Frames(pause);
-            Press(point, 0);
+            for (var tap = 1; tap < taps; tap++)
+            {
+                Frames(pause);
+                Press(point, 0);
+            }
         });
 
     protected void Hold(Target target, float seconds = 1) => Step($"hold {target}", () => Press(Aim(target), seconds));

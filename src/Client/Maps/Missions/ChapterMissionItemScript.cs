@@ -1,5 +1,5 @@
 /// <summary>A task of the story: it leads to where it is done, and then gives its reward.</summary>
-public class ChapterMissionItemScript : Component
+public class ChapterMissionItemScript : Follower
 {
     public Image imageIcon = null!;
     public Text taskDesc = null!;
@@ -10,6 +10,7 @@ public class ChapterMissionItemScript : Component
     public Transform rectReward = null!;
     public SceneObject completeObj = null!;
 
+    readonly SlideGuard guard = new();
     int taskSn;
 
     public static ChapterMissionItemScript GetChapterMissionItem(Transform list) =>
@@ -37,6 +38,8 @@ public class ChapterMissionItemScript : Component
         gameButtonGetAward.onEnableClick.Add(() => ChapterMissionModel.Instance.CSChapterTaskAward(taskSn));
     }
 
+    protected override void Follow(Subscriptions whileShown) => whileShown.Add(ApplicationCMD.OnChapterMission, guard.NoteSlide);
+
     ConfChapterTask? FindRow()
     {
         var row = ConfChapterTask.Get(taskSn);
@@ -47,7 +50,7 @@ public class ChapterMissionItemScript : Component
 
     void Go()
     {
-        if (FindRow() is { } row)
+        if (!guard.IsUnseen && FindRow() is { } row)
             GotoUtil.GotoWindow(
                 WindowType.Window_ChapterMission,
                 (eTurnToType)row.turnToType,
