@@ -101,6 +101,27 @@ public sealed class ActivityModelTests : ShippedContentTest
         Assert.Equal(0, Model.GetLastPlayAnimDiamond());
     }
 
+    [Fact]
+    public void Cards_that_have_changed_places_stay_there_for_their_day()
+    {
+        Deal(Midnight);
+        Model.ChangeTarotSeats(1, 3);
+        Model.ChangeTarotSeats(3, 2);
+        Model.ClearData();
+        Deal(Midnight);
+        Assert.Equal([3, 1, 2], Model.GetTarotSeats());
+        Deal(Midnight + 86_400);
+        Assert.Equal([1, 2, 3], Model.GetTarotSeats());
+
+        static void Deal(long dayEnd) =>
+            Model.SCActivityTarotUpdate(
+                new()
+                {
+                    tarot = new() { dayEndTime = dayEnd * 1000, selectSns = [5, 6, 7] },
+                }
+            );
+    }
+
     static void LogIn(int tarot = 1, long dayEnd = Midnight, int[]? lastHandedIn = null) =>
         Model.SCActivityTarotInit(
             new()

@@ -42,6 +42,15 @@ public sealed class TarotJourneys : Journey
         See("x3");
         for (var key = 0; key < 3; key++)
             TurnByHand();
+        var turned = TurnedCards();
+        Picture("turned by hand");
+        Tap("GameButton_Record");
+        Picture("the record");
+        Back();
+        Restart();
+        Tap("Button_Tarot");
+        Picture("after a new start");
+        Assert.Equal(turned, TurnedCards());
         LetPass(hours: 1);
         WatchVideo();
         Turn();
@@ -126,10 +135,16 @@ public sealed class TarotJourneys : Journey
         Tap(Target.Of<TarotDrawCardItem>(card => card.Transform.LocalPosition == tapped));
         FinishTurn();
         Assert.True(Cards().Single(card => card.Transform.LocalPosition == tapped).frontSideGo.SceneObject.ActiveSelf);
-
-        static IEnumerable<TarotDrawCardItem> Cards() =>
-            Target.Of<TarotDrawCardItem>().Find().Select(static card => card.SceneObject.GetComponent<TarotDrawCardItem>()!);
     }
+
+    /// <summary>What has been won, and where it lies.</summary>
+    static Dictionary<Vector3, string> TurnedCards() =>
+        Cards()
+            .Where(static card => card.frontSideGo.SceneObject.ActiveSelf)
+            .ToDictionary(static card => card.Transform.LocalPosition, static card => card.frontSideGo.nameText!.Content);
+
+    static IEnumerable<TarotDrawCardItem> Cards() =>
+        Target.Of<TarotDrawCardItem>().Find().Select(static card => card.SceneObject.GetComponent<TarotDrawCardItem>()!);
 
     void Turn(Action? meanwhile = null)
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 
-// What the device keeps of the tarot: the choice that is not handed in yet, and the gems that the player has seen fly.
+// What the device keeps of the tarot: the choice that is not handed in yet, the gems that the player has seen fly, and which cards have
+// changed places.
 public partial class ActivityModel
 {
     const int Day = 86_400;
@@ -19,8 +20,12 @@ public partial class ActivityModel
 
     static string GemsTimeKey => $"TarotSetLastDiamondTime_{PlayerModel.Instance.ID}";
 
+    static string SeatsKey => $"TarotSeats_{PlayerModel.Instance.ID}";
+
+    int DayEnd => (int)(tarotDayEndTime / 1000);
+
     /// <summary>The rewards that the player has marked.</summary>
-    public List<int> GetSelectRewardList() => selectRewardList ??= [.. StoredChoice().Distinct()];
+    public List<int> GetSelectRewardList() => selectRewardList ??= [.. Stored(ChoiceKey).Distinct()];
 
     /// <param name="operate">1 marks the reward, 0 takes the mark off.</param>
     public void SetSelectRewardList(int operate, int rewardSn)
@@ -57,6 +62,20 @@ public partial class ActivityModel
         SettingsStore.SetInt(GemsTimeKey, Now);
     }
 
+    /// <summary>By position, where each of today's cards lies: on its own place until it has changed with another.</summary>
+    public List<int> GetTarotSeats()
+    {
+        List<int> own = [.. Enumerable.Range(1, selectSns.Count)];
+        return Stored(SeatsKey) is [var day, .. var seats] && day == DayEnd && seats.Order().SequenceEqual(own) ? seats : own;
+    }
+
+    public void ChangeTarotSeats(int pos, int other)
+    {
+        var seats = GetTarotSeats();
+        (seats[pos - 1], seats[other - 1]) = (seats[other - 1], seats[pos - 1]);
+        SettingsStore.SetText(SeatsKey, string.Join(',', [DayEnd, .. seats]));
+    }
+
     /// <summary>Offers the player their last choice again, unless they have begun a new one.</summary>
     void SetTarotLastSelect(List<int> lastChoice)
     {
@@ -68,12 +87,14 @@ public partial class ActivityModel
             lastChoice.ForEach(rewardSn => SetSelectRewardList(1, rewardSn));
     }
 
-    bool IsToday(int time) => tarotDayEndTime / 1000 - time <= Day;
+    bool IsToday(int time) => DayEnd - time <= Day;
 
-    static IEnumerable<int> StoredChoice()
+    static List<int> Stored(string key)
     {
-        foreach (var piece in SettingsStore.GetText(ChoiceKey).Split(','))
-            if (int.TryParse(piece, CultureInfo.InvariantCulture, out var rewardSn))
-                yield return rewardSn;
+        var numbers = new List<int>();
+        foreach (var piece in SettingsStore.GetText(key).Split(','))
+            if (int.TryParse(piece, CultureInfo.InvariantCulture, out var number))
+                numbers.Add(number);
+        return numbers;
     }
 }

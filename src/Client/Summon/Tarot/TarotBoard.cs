@@ -16,35 +16,30 @@ public class TarotBoard : Component
 
     readonly List<TarotDrawCardItem> cards = [];
 
-    /// <summary>By position, where the card lies: on its own place until it has changed with another.</summary>
-    int[] seats = [];
+    /// <summary>By position, where the card lies.</summary>
+    IReadOnlyList<int> seats = [];
 
     int Columns => (int)Math.Ceiling(Math.Sqrt(cards.Count));
 
     public TarotDrawCardItem this[int pos] => cards[pos - 1];
 
-    public void Lay(int count)
+    public int PositionOf(TarotDrawCardItem card) => cards.IndexOf(card) + 1;
+
+    /// <param name="places">By position, where the card lies.</param>
+    public void Lay(IReadOnlyList<int> places)
     {
-        if (count != cards.Count)
+        seats = places;
+        if (seats.Count != cards.Count)
         {
             EngineUtil.ClearChildrenImmediate(Transform);
             cards.Clear();
-            while (cards.Count < count)
+            while (cards.Count < seats.Count)
                 cards.Add(AddCard());
-            seats = [.. Enumerable.Range(1, count)];
         }
         // It is laid out for three rows of three.
         Transform.LocalScale = new(3f / Math.Max(3, Columns));
-        for (var pos = 1; pos <= count; pos++)
-            this[pos].Transform.LocalPosition = PlaceOf(seats[pos - 1]);
-    }
-
-    /// <summary>Puts the card of a position where another lies. Face down they are all alike.</summary>
-    public void ChangePlaces(int pos, TarotDrawCardItem other)
-    {
-        var otherPos = cards.IndexOf(other) + 1;
-        (seats[pos - 1], seats[otherPos - 1]) = (seats[otherPos - 1], seats[pos - 1]);
-        Lay(cards.Count);
+        foreach (var (index, card) in cards.Index())
+            card.Transform.LocalPosition = PlaceOf(seats[index]);
     }
 
     /// <summary>The cards come together, are turned over and riffled, and dealt out again.</summary>

@@ -68,7 +68,7 @@ public class Window_TarotDrawCard : TarotWindow
         Bind<SceneObject>("Rect_Bottom/StartGroup").SetActive(isChoosing);
         panel.SceneObject.SetActive(!isChoosing);
         panel.Show(GemsSeen);
-        board.Lay(Model.selectSns.Count);
+        board.Lay(Model.GetTarotSeats());
         for (var pos = 1; pos <= Model.selectSns.Count; pos++)
             board[pos].SetFrontSide(isChoosing ? Model.selectSns[pos - 1] : RewardAt(pos), isClaimed: !isChoosing && RewardAt(pos) > 0);
     }
@@ -145,7 +145,9 @@ public class Window_TarotDrawCard : TarotWindow
             EndTurn();
         else if (tapped.IfAlive() is { } card)
         {
-            board.ChangePlaces(pos, card);
+            // Face down they are all alike.
+            Model.ChangeTarotSeats(pos, board.PositionOf(card));
+            board.Lay(Model.GetTarotSeats());
             PlayDrawCard(pos);
         }
         else if (Model.selectSns.Count - Model.currentFlopCount >= FewestForHighlight)

@@ -13,7 +13,7 @@ public class Window_TarotRewardsRecord : DialogWindow
         var board = Bind<TarotBoard>("Image_Bg/Cards/Board");
         var inPlay = new Queue<int>(model.selectSns.Except(model.openSns));
         var totalWeight = inPlay.Sum(sn => model.GetRewardConfig(sn)?.weight ?? 0);
-        board.Lay(model.selectSns.Count);
+        board.Lay(model.GetTarotSeats());
         for (var pos = 1; pos <= model.selectSns.Count; pos++)
         {
             if (model.openSns.ElementAtOrDefault(pos - 1) is > 0 and var won)
