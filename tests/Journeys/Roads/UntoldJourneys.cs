@@ -69,6 +69,38 @@ public sealed class UntoldJourneys : Journey
     }
 
     [Journey]
+    public void A_fight_that_ends_with_the_game_counts()
+    {
+        Start(Gm.Veteran);
+        var medals = PlayerModel.Instance.MedalNum;
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        AttackOpponent();
+        LeaveAfterMove("battle_broken_off_lost");
+        Assert.True(PlayerModel.Instance.MedalNum < medals);
+
+        Tap("Button_Alliance");
+        Tap("Titans");
+        Tap("Attack");
+        Tap("Window_AllianceTitanHuntScript/GameButton_Next");
+        Fight();
+        LeaveAfterMove("battle_broken_off_half");
+        Assert.True(Hunt.IsIAttack);
+
+        void LeaveAfterMove([TextKey] string word)
+        {
+            Swap();
+            AwaitTurn();
+            Leave();
+            ArriveAt(word);
+            Picture(word);
+            GoHome();
+            Restart();
+            SeeNo("battle_broken_off_title");
+        }
+    }
+
+    [Journey]
     public void A_level_from_the_arenas_box_is_celebrated_at_home()
     {
         Start(Gm.Level(20), GmBuilding(eBuildingType.Watchtower, 1));

@@ -23,6 +23,8 @@ sealed class MonthlyRace : EventMode
 
     public override int[] Types => [BattleType.QUEST_MONTH_RACE];
 
+    public override bool CountsHalfFought => true;
+
     public override bool CanGoOnAfterResult => false;
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)

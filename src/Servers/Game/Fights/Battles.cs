@@ -170,6 +170,11 @@ sealed class Battles : Domain
         UseItems(player, battle, result);
         NoteRecords(player, result);
         modes[battle.Type].Settle(player, battle, result, battle.Answer);
+        if (!result.isComplete)
+            player.Tell(
+                "battle_broken_off_title",
+                modes[battle.Type].CountsHalfFought ? "battle_broken_off_half" : "battle_broken_off_lost"
+            );
         if (result.isWin)
             Progress.Count(player, Deed.BattleWon, battle.Type);
     }

@@ -36,6 +36,8 @@ sealed class Titans : BattleMode
 
     public override int[] Types => [BattleType.ALLIANCE_TITAN];
 
+    public override bool CountsHalfFought => true;
+
     public override string Energy => TokenType.BossEnergy;
 
     public override void Enter(Player player)

@@ -21,6 +21,8 @@ sealed class Tower : EventMode
 
     public override string Energy => TokenType.BT;
 
+    public override bool CountsHalfFought => true;
+
     public override bool CanGoOnAfterResult => false;
 
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>

@@ -52,6 +52,8 @@ sealed class WarAttacks : BattleMode
 
     public override int[] Types => [BattleType.ALLIANCE_BATTLE];
 
+    public override bool CountsHalfFought => true;
+
     /// <summary>The wounds count, won or lost, as long as the target is still the player's.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
