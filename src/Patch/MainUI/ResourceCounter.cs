@@ -34,8 +34,8 @@ sealed class ResourceCounter
 
     public void Refresh() => Count(amount());
 
-    /// <summary>Shows some more before the game knows of them; the next refresh tells the truth.</summary>
-    public void Add(int more) => Count(shown + more);
+    /// <summary>Some more have landed. What has been spent since they set out, or another flight's end has counted, shows too.</summary>
+    public void Add(int more) => Count(Math.Min(shown + more, amount()));
 
     void Count(long target)
     {

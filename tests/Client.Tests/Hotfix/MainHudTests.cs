@@ -61,6 +61,13 @@ public sealed class MainHudTests : ClientTest
         Assert.Equal("210", Food);
         Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 40, true);
         Assert.Equal("250", Food);
+
+        // Of another harvest, which has set out a little later.
+        Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 30, false);
+        Assert.Equal("250", Food);
+        // The player has spent some meanwhile.
+        Tell(ApplicationCMD.HarvestResAnimCallback, 220, eHarvestType.Food, 30, false);
+        Assert.Equal("220", Food);
     }
 
     [Fact]
