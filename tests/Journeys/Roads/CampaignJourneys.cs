@@ -249,7 +249,7 @@ public sealed class CampaignJourneys : Journey
         Back();
 
         Go("chapter_task_4_farms");
-        TapAt(new Vector2(Screen.Width, Screen.Height) / 2);
+        Tap(Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene));
         Tap("Farm");
         Wait(1);
         Go("chapter_task_4_farms");
