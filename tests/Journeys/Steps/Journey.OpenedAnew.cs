@@ -67,7 +67,7 @@ public abstract partial class Journey
             // They come once.
             Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_PvpBattleResultScript => false,
             Window_GetDiamondScript or Window_EnemyRaidScript or Window_SetNameScript => false,
-            Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript or RewardWindow => false,
+            Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript => false,
             // It tells the date.
             Window_GmScript => false,
             ScreenBattle or ScreenHome => false,
@@ -77,7 +77,8 @@ public abstract partial class Journey
             Window_EmailScript or Window_LanguageListScript => after != Interruption.Language,
             // Another player may have another calendar, the chat points at its rules once, and others hunt while the game starts.
             CalendarWindow or Window_ChatScript or Window_AllianceTitanHuntScript => after != Interruption.Account,
-            _ => true,
+            // Rewards may still be coming out, one after the other.
+            _ => !Sees(Target.Of<BoxRewardScript>()),
         };
 
     static WindowNavigator NavigatorOf(UIWindow window) => window is UIScreen ? ScreenManager.Navigator! : WindowManager.Navigator!;
