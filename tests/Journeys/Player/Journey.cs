@@ -71,7 +71,7 @@ public abstract partial class Journey
     {
         // What is said while something comes in between counts as said in this step.
         string[] read = [.. stillness.Toasts];
-        LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
+        LeaveGap(what);
         steps.Add(what);
         var (place, sent) = (Whereabouts, machine?.SentCount ?? 0);
         act();

@@ -80,15 +80,20 @@ public abstract partial class Journey
     }
 
     /// <summary>The interruption comes here if this is its place.</summary>
-    void LeaveGap(bool isBeforeTap)
+    /// <param name="step">What the player does next.</param>
+    void LeaveGap(string step)
     {
         if (isInterrupting || machine is not FirstMachine { } || !IsOnline)
             return;
         if (losesNextAnswer)
             LoseAnswer();
         stepBegan = Now;
-        gaps.Add(new(Now, Whereabouts, isBeforeTap, IsHome || InFront is { } front && !openBefore.Contains(front)));
+        var opensAlike = IsHome || InFront is { } front && !openBefore.Contains(front);
         openBefore = [.. Places.OpenWindows()];
+        // What is done again until luck helps is one place, so that the later ones keep their numbers.
+        if (step == steps.LastOrDefault())
+            return;
+        gaps.Add(new(Now, Whereabouts, step.StartsWith("tap ", StringComparison.Ordinal), opensAlike));
         if (incident?.Gap != gaps.Count - 1)
             return;
         isInterrupting = true;
