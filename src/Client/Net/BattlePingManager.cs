@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvex.Net;
 
 /// <summary>Tells the server from time to time that a battle is still being fought.</summary>
@@ -9,11 +7,7 @@ public sealed class BattlePingManager : PlainSingleton<BattlePingManager>
     double lastPing = double.NegativeInfinity;
 
     /// <summary>Takes the interval from the constants.</summary>
-    public void InitBattleKeepAlive()
-    {
-        if (ConfConstants.Get("BATTLE_KEEP_ALIVE_SECONDS") is { } row)
-            keepAliveSeconds = float.Parse(row.value, CultureInfo.InvariantCulture);
-    }
+    public void InitBattleKeepAlive() => keepAliveSeconds = ConfConstants.Float("BATTLE_KEEP_ALIVE_SECONDS", keepAliveSeconds);
 
     /// <summary>Sends the sign of life if one is due.</summary>
     public void SendBattlePing()

@@ -66,7 +66,22 @@ public sealed class TableCheckTests : IDisposable
         "tables/MonthHero.tsv",
         "month_hero_5204\t2027-01-01",
         "month_hero_5204\t2027-13-01",
-        "MonthHero 2: startTime and endTime must read like 2027-03-01 00:00:00"
+        "MonthHero 2: startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
+    )]
+    [InlineData("tables/AddTeam.tsv", "3\t400", "3\t", "AddTeam 3: addPrice must be above 0")]
+    [InlineData("tables/Constants.tsv", "DROPS\t421,422,423", "DROPS\t421,422", "Constants ALLIANCE_WAR_DROPS: value needs 3 entries")]
+    [InlineData("tables/InviteReward.tsv", "2\t1\t3", "2\t1\t4", "there is no text \"Mail.Sub.title.friendsNum4\"")]
+    [InlineData(
+        "tables/Constants.tsv",
+        "DROPS\t421,422,423",
+        "DROPS\t421,0,423",
+        "Constants ALLIANCE_WAR_DROPS: value names Drops 0, which doesn't exist"
+    )]
+    [InlineData(
+        "tables/GiftBag.tsv",
+        "bag_some_of\t3-5",
+        "bag_some_of\t3-7",
+        "GiftBag 1: outDescribeValue must be 3-5: so many things come by GiftDrop 1"
     )]
     [InlineData("tables/ActiveInfo.tsv", "500106\t", "500107\t", "ActiveInfo 500107: plans/Events.tsv has no power for it")]
     [InlineData("tables/SignIn7.tsv", "# key\tdrop id of the day's gift", "# key\t", "this line must say what dropID means")]
@@ -106,6 +121,7 @@ public sealed class TableCheckTests : IDisposable
 
     [Theory]
     [InlineData("Item", "2005\t3\t10", "2005\t3\t10\n2099\t3\t10", "Item 2099: no drop, pool or workshop gives it for free")]
+    [InlineData("Drops", "504105\t", "504106\t", "ActiveRefresh 41: Drops lacks its prize 504105")]
     [InlineData("CraftFormula", "15\t8\t", "15\t7\t", "Building 15008: a workshop's new level needs something new to make")]
     [InlineData("ItemDrop", "4\t2001,", "4\t601,", "LevelInfo 10801: its loot needs all that workshops ask for: they send players there")]
     [InlineData(
@@ -136,8 +152,9 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Code_may_only_ask_for_constants_sounds_and_steps_that_exist_and_reads_a_constant_in_one_way()
+    public void Code_may_only_ask_for_constants_sounds_and_steps_that_exist_and_reads_a_constant_in_the_one_way_that_it_is_written()
     {
+        var line = folder.Change("tables/Constants.tsv", "RELIVE_COST\t75,150", "RELIVE_COST\t75.150");
         folder.Write(
             "code/Window.cs",
             """
@@ -146,6 +163,7 @@ public sealed class TableCheckTests : IDisposable
             const int Guide_10002 = 10002;
             float bonus = ConfConstants.Float("AD_WATCHTOWER_RES_BONUS");
             int bonus = ConfConstants.Int("AD_WATCHTOWER_RES_BONUS", 2);
+            int[] prices = ConfConstants.Ints("BATTLE_RELIVE_COST");
             """
         );
         folder.Write("code/GuideId.Former.cs", "const int Guide_10001 = 10001;");
@@ -159,6 +177,7 @@ public sealed class TableCheckTests : IDisposable
                 "code/Window.cs(2): there is no row 99999 in the table Audio",
                 "code/Window.cs(3): GuideClient has no row 10002, so it belongs into GuideId.Former.cs",
                 "code/Window.cs(5): AD_WATCHTOWER_RES_BONUS is read by Int here and by Float in Window.cs: let them agree",
+                $"tables/Constants.tsv({line}): Constants BATTLE_RELIVE_COST: value must be whole numbers, separated by commas",
             ],
             folder.Problems(build)
         );

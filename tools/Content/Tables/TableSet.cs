@@ -11,4 +11,8 @@ public sealed class TableSet(IEnumerable<Table> tables)
 
     public Table this[string name] =>
         byName.TryGetValue(name, out var table) ? table : throw new ArgumentException($"there is no table \"{name}\"");
+
+    /// <summary>A constant's whole numbers, with 0 for what is none.</summary>
+    public int[] Constant(string key) =>
+        [.. this["Constants"].Find(key)!.Text("value").Split(',').Select(entry => int.TryParse(entry, out var number) ? number : 0)];
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Content.Tables.Checks;
@@ -36,6 +37,7 @@ public static partial class CodeCheck
             }
         });
         TellOfTwoReaders(build.Problems, readings);
+        TellOfUnreadable(build.Problems, readings, tables["Constants"]);
     }
 
     /// <summary>A decimal that one place reads as a whole number would count there for nothing.</summary>
@@ -58,9 +60,31 @@ public static partial class CodeCheck
         }
     }
 
+    /// <summary>A value that its reader can't read would count as if the row weren't there.</summary>
+    static void TellOfUnreadable(Problems problems, IEnumerable<Reading> readings, Table constants)
+    {
+        foreach (var (key, reader, _, _) in readings)
+        {
+            if (constants.Find(key) is { } row && WantedBy(reader, row.Text("value")) is { } wanted)
+                problems.Add(row.Wrong($"value must be {wanted}"));
+        }
+    }
+
+    static string? WantedBy(string reader, string value) =>
+        reader switch
+        {
+            "Int" when !IsWhole(value) => $"a whole number, at most {int.MaxValue}",
+            "Long" when !long.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _) => "a whole number",
+            "Float" when !float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _) => "a number like 0.5",
+            "Ints" when !value.Split(',').All(IsWhole) => "whole numbers, separated by commas",
+            _ => null,
+        };
+
+    static bool IsWhole(string number) => int.TryParse(number, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+
     static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
 
-    [GeneratedRegex(@"\bConfConstants\.(?<reader>\w+)\(\s*""(?<key>[^""{]+)""")]
+    [GeneratedRegex(@"\bConfConstants\.(?<reader>\w+)\(\s*(?:""|nameof\()(?<key>\w+)")]
     private static partial Regex Constant();
 
     [GeneratedRegex(@"\bPlay(?:Sound|Music)\(\s*(\d+)\s*[,)]")]

@@ -7,9 +7,9 @@ using GameResourceID = Client::GameResourceID;
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>
-/// Follows what columns name. The file content/links.tsv says it: "text", "figure", "sound", "effect", "sprite" with
-/// its icon set, "walker" for somebody on the home map, another table whose row must exist, "resource" for one that players
-/// can get and pay, or "thing" with the column that says what kind of thing it is.
+/// Follows what columns and constants name. The file content/links.tsv says it: "text" (with the beginning of its key, if the cell has
+/// only the end), "figure", "sound", "effect", "sprite" with its icon set, "walker" for somebody on the home map, another table whose
+/// row must exist, "resource" for one that players can get and pay, or "thing" with the column that says what kind of thing it is.
 /// </summary>
 public static class LinkCheck
 {
@@ -31,30 +31,41 @@ public static class LinkCheck
     static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)
     {
         var cells = line.Split('\t');
-        var column = cells[0].Split('.');
-        if (cells.Length != 2 || column.Length != 2 || !tables.Has(column[0]) || !tables[column[0]].HasColumn(column[1]))
+        if (cells.Length != 2 || Column(tables, cells[0]) is not var (column, rows))
             throw new SourceException(file, number, "needs a column like Hero.name and what it asks for");
         var target = cells[1];
-        foreach (var row in tables[column[0]].Rows)
+        foreach (var (row, values) in rows)
         {
             if (target.Split(' ') is ["thing", var kinds])
             {
-                foreach (var (key, kind) in Ints(row[column[1]]).Zip(Ints(row[kinds])))
-                    FindThing(build, tables, row, column[1], kind, key);
+                foreach (var (key, kind) in Ints(row[column]).Zip(Ints(row[kinds])))
+                    FindThing(build, tables, row, column, kind, key);
                 continue;
             }
-            foreach (var value in Values(row[column[1]]))
+            foreach (var value in values)
             {
                 if (target == "resource")
-                    FindThing(build, tables, row, column[1], BonusType.Resource, (int)value);
+                    FindThing(build, tables, row, column, BonusType.Resource, (int)value);
                 else if (tables.Has(target))
-                    FindRow(build, tables[target], row, column[1], value);
+                    FindRow(build, tables[target], row, column, value);
                 else
-                    foreach (var name in ((string)value).Split(','))
+                    foreach (var name in $"{value}".Split(','))
                         Ask(build, target, name, row, (file, number));
             }
         }
     }
+
+    /// <summary>A column with what its rows name. A constant is a column of one row, in which 0 doesn't stand for nothing.</summary>
+    static (string Name, IEnumerable<(Row, IEnumerable<object>)> Rows)? Column(TableSet tables, string name) =>
+        name.Split('.') switch
+        {
+            ["Constants", var key] when tables["Constants"].Find(key) is { } row => ("value", [(row, tables.Constant(key).Cast<object>())]),
+            [var table, var column] when tables.Has(table) && tables[table].HasColumn(column) => (
+                column,
+                tables[table].Rows.Select(row => (row, Values(row[column])))
+            ),
+            _ => null,
+        };
 
     static void FindThing(ContentBuild build, TableSet tables, Row row, string column, int kind, int key)
     {
@@ -88,6 +99,7 @@ public static class LinkCheck
         var (kind, prefix) = target.Split(' ') switch
         {
             ["text"] => (NameKind.Text, ""),
+            ["text", var beginning] => (NameKind.Text, beginning),
             ["figure"] => (NameKind.Figure, ""),
             ["walker"] => (NameKind.Template, "gameuiprefab/home/"),
             ["sound"] => (NameKind.Sound, ""),

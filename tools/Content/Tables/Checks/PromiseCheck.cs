@@ -3,12 +3,13 @@ extern alias Client;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using GameResourceID = Client::GameResourceID;
+using GiftBagRules = Client::GiftBagRules;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>
 /// What the game tells in one place and the servers give out of another: amounts that a text spells out, what a box shows before it is
-/// opened, the first week's gifts, and the price of a talent.
+/// opened, how many things a bag brings, the first week's gifts, and the price of a talent.
 /// </summary>
 public static partial class PromiseCheck
 {
@@ -44,6 +45,7 @@ public static partial class PromiseCheck
             if ((cell.Int("reqResId1"), cell.Int("reqResId2")) != (GameResourceID.FOOD, GameResourceID.IRON))
                 problems.Add(cell.Wrong("learning shows a price in food and one in iron"));
         }
+        CheckBags(problems, tables);
         CheckFirstWeek(problems, tables);
     }
 
@@ -72,6 +74,24 @@ public static partial class PromiseCheck
             yield return $"otherItemId shows item {item}, which none of its pools holds";
     }
 
+    /// <summary>A bag that is filled by chance says how many things come, such as 3-5.</summary>
+    static void CheckBags(Problems problems, TableSet tables)
+    {
+        foreach (var bag in tables["GiftBag"].Rows)
+        {
+            var list = tables["GiftDrop"].Find(tables["Drops"].Find(bag["dropId"])?["specialDropID"] ?? 0);
+            if (list?.Int("outputType") != GiftBagRules.ByChance)
+                continue;
+            var chances = list.Ints("weight");
+            int[] ends = [Array.FindIndex(chances, IsPossible) + 1, Array.FindLastIndex(chances, IsPossible) + 1];
+            var counts = string.Join('-', ends.Distinct());
+            if (bag.Text("outDescribeValue") != counts)
+                problems.Add(bag.Wrong($"outDescribeValue must be {counts}: so many things come by GiftDrop {list.Key}"));
+        }
+
+        static bool IsPossible(int chance) => chance > 0;
+    }
+
     /// <summary>Its window shows what all days bring together.</summary>
     static void CheckFirstWeek(Problems problems, TableSet tables)
     {
@@ -79,15 +99,13 @@ public static partial class PromiseCheck
         var items = gifts
             .SelectMany(gift => gift.Ints("sureItem").Zip(gift.Ints("itemNum")))
             .ToLookup(item => item.First, item => item.Second);
-        foreach (var (item, count) in Shown("SIGNIN7_ITEM").Zip(Shown("SIGNIN7_ITEMNUMBER")))
+        foreach (var (item, count) in tables.Constant("SIGNIN7_ITEM").Zip(tables.Constant("SIGNIN7_ITEMNUMBER")))
         {
             if (items[item].Sum() != count)
                 problems.Add(tables["Constants"].Find("SIGNIN7_ITEM")!.Wrong($"the days of SignIn7 don't bring {count} of item {item}"));
         }
-        foreach (var hero in Shown("SIGNIN7_HERO").Except(gifts.SelectMany(gift => gift.Ints("sureHero"))))
+        foreach (var hero in tables.Constant("SIGNIN7_HERO").Except(gifts.SelectMany(gift => gift.Ints("sureHero"))))
             problems.Add(tables["Constants"].Find("SIGNIN7_HERO")!.Wrong($"no day of SignIn7 brings hero {hero}"));
-
-        int[] Shown(string constant) => (int[])CellText.Parse(tables["Constants"].Find(constant)!.Text("value"), "int[]");
     }
 
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,\s]\d{3})*(?!\})")]

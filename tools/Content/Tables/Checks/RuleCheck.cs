@@ -5,8 +5,12 @@ using Deed = Client::Deed;
 using eBuildingType = Client::eBuildingType;
 using eHarvestType = Client::eHarvestType;
 using GameResourceID = Client::GameResourceID;
+using Goods = Client::ShopGoodsType;
 using HomeRules = Client::HomeRules;
 using ItemType = Client::ItemType;
+using QuestMainType = Client::QuestMainType;
+using RaceDifficulty = Client::RaceDifficulty;
+using SellType = Client::SellType;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
@@ -85,6 +89,42 @@ public static class RuleCheck
         ("VIP", ["image", "rewardDesc"]),
     ];
 
+    /// <summary>Prices, goods and amounts, and the time between two sales, by which the servers divide.</summary>
+    static readonly Dictionary<string, string[]> AboveZero = new()
+    {
+        ["AddTeam"] = ["addPrice"],
+        ["AvatarShop"] = ["goodsSn", "price"],
+        ["BattlepassLevel"] = ["reqExp"],
+        ["BattlepassQuest"] = ["objectiveValue", "rewardExpCount"],
+        ["BoxTask"] = ["skipCost", "targetNum"],
+        ["ChapterReward"] = ["dropId"],
+        ["ChapterTask"] = ["dropId", "objectiveValue"],
+        ["CustomPackage"] = ["dropId"],
+        ["DispatchTask"] = ["rewardDrop", "time"],
+        ["GiftBag"] = ["countDown", "dropId", "limitNumber", "number", "refreshInterval"],
+        ["HeroBag"] = ["costGem", "heroExpanding"],
+        ["InviteReward"] = ["Dropindex"],
+        ["RaidRank"] = ["battlefield", "rewardId"],
+        ["RaidRerollCost"] = ["rerollCost"],
+        ["SellTime"] = ["timeTypeId"],
+        ["SignIn7"] = ["dropID"],
+        ["TarotReward"] = ["bonusAmount", "bonusSn"],
+        ["Task"] = ["dropID"],
+    };
+
+    /// <summary>Constants of which each entry means something else, and how many these are.</summary>
+    static readonly Dictionary<string, int> Entries = new()
+    {
+        ["ALLIANCE_CUP_SECTION"] = 2,
+        ["ALLIANCE_DESCRIPTION_CHARACTER_NUMBER"] = 2,
+        ["ALLIANCE_NAME_CHARACTER_NUMBER"] = 2,
+        ["ALLIANCE_WAR_CHEST_ADD_NUMBER"] = 3,
+        ["ALLIANCE_WAR_DROPS"] = 3,
+        ["ALLIANCE_WAR_STAGE_HOURS"] = 4,
+        ["PLAYER_NAME_CHARACTER_NUMBER"] = 2,
+        ["TAROT_SELECT_COUNTS"] = 3,
+    };
+
     public static void Run(Problems problems, TableSet tables)
     {
         foreach (var (table, keys) in NamedByCode)
@@ -98,12 +138,23 @@ public static class RuleCheck
             CheckPrices(problems, tables[table]);
         Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
 
+        foreach (var (table, columns) in AboveZero)
+        {
+            foreach (var column in columns)
+                Each(table, row => row.Int(column) > 0, $"{column} must be above 0");
+        }
+        foreach (var (constant, count) in Entries)
+        {
+            if (tables.Constant(constant).Length != count)
+                problems.Add(tables["Constants"].Find(constant)!.Wrong($"value needs {count} entries"));
+        }
         foreach (var (table, lists) in ParallelLists)
         {
             foreach (var list in lists[1..])
                 Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
         }
         CheckMaps(problems, tables);
+        CheckContests(problems, tables);
         foreach (var table in tables.All)
             CheckNotes(problems, table);
         Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
@@ -113,6 +164,21 @@ public static class RuleCheck
         // The levels follow from the site.
         Each("Building", row => row.Int("level") > 0 || GathersWhatItSays(row), "HomeRules lets its kind make or store something else");
         Each("BuildingZombies", row => row.Key < tables["BuildingZombies"].Rows.Count, "the keys must count up from 0 without gaps");
+        Each(
+            "Shop",
+            row => !row.IsEmpty("shopName") || tables["Item"].Find(row["value"]) != null,
+            "without a shopName, value must be the item that it sells"
+        );
+        Each(
+            "Shop",
+            row => row.Int("price") > 0 || row.Int("typeId") is Goods.Food or Goods.Iron or Goods.HeroBag or Goods.Team,
+            "price must be above 0: only food, iron, beds and teams have theirs elsewhere"
+        );
+        Each(
+            "RechargePackage",
+            row => row.Int("sellType") != SellType.Gems || (int.TryParse(row.Text("priceId"), out var gems) && gems > 0),
+            "priceId must be its price in gems"
+        );
         Each("HeroPath", row => row.Int("playstartIndex") < Length(row, "pointList"), "the path needs a point to start at");
         Each("DispatchTask", row => row.Int("heronum") is >= 1 and <= 4, "an errand takes one to four heroes");
         Each("TaskRefresh", row => row.Int("dispatchLevel") == row.Key, "dispatchLevel must be the key");
@@ -169,8 +235,11 @@ public static class RuleCheck
         foreach (var table in new[] { "MonthHero", "YearHero" })
             Each(
                 table,
-                row => IsDate(row.Text("startTime")) && IsDate(row.Text("endTime")),
-                "startTime and endTime must read like 2027-03-01 00:00:00"
+                row =>
+                    IsDate(row.Text("startTime"))
+                    && IsDate(row.Text("endTime"))
+                    && string.CompareOrdinal(row.Text("startTime"), row.Text("endTime")) < 0,
+                "startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
             );
         Each(
             "SellTime",
@@ -222,7 +291,7 @@ public static class RuleCheck
     /// <summary>A map with one chapter more or fewer stays empty, and an outpost without a row in OutpostsAdd ends the bonus.</summary>
     static void CheckMaps(Problems problems, TableSet tables)
     {
-        int[] expected = [int.Parse((string)tables["Constants"].Find("S1_CHAPTER_SUM")!.Cells[1]), 24, 30];
+        int[] expected = [tables.Constant("S1_CHAPTER_SUM")[0], 24, 30];
         foreach (var (index, count) in expected.Index())
         {
             if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
@@ -236,6 +305,28 @@ public static class RuleCheck
         }
         if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
+    }
+
+    /// <summary>No cell names the prizes of race and tower: difficulty and rank are added to their group.</summary>
+    static void CheckContests(Problems problems, TableSet tables)
+    {
+        int[] difficulties = [RaceDifficulty.Rare, RaceDifficulty.Epic, RaceDifficulty.Legendary];
+        var raceRanks = tables.Constant("MONTH_QUEST_RANK_BANDS").Length;
+        var towerRanks = tables.Constant("TOWER_QUEST_RANK_BANDS").Length;
+        foreach (var contest in tables["ActiveRefresh"].Rows)
+        {
+            var prizes = (QuestMainType)contest.Int("activeMainType") switch
+            {
+                QuestMainType.MonthRace => difficulties.SelectMany(difficulty => Enumerable.Range(10 * difficulty, raceRanks + 1)),
+                QuestMainType.BabylonTower => Enumerable.Range(1, towerRanks),
+                _ => [],
+            };
+            foreach (var prize in prizes.Select(number => contest.Int("monthRewardGroupId") + number))
+            {
+                if (tables["Drops"].Find(prize) == null)
+                    problems.Add(contest.Wrong($"Drops lacks its prize {prize}"));
+            }
+        }
     }
 
     /// <summary>The windows show what the row names; what is gathered and kept follows from the kind.</summary>
@@ -291,12 +382,15 @@ public static class RuleCheck
 
     static void CheckPrices(Problems problems, Table prices)
     {
-        var last = 0;
-        foreach (var row in prices.Rows)
+        foreach (var column in new[] { "resource", "diamond" })
         {
-            if (row.Int("resource") <= last)
-                problems.Add(row.Wrong("resource must be above 0 and rise from row to row"));
-            last = row.Int("resource");
+            var last = 0;
+            foreach (var row in prices.Rows)
+            {
+                if (row.Int(column) <= last)
+                    problems.Add(row.Wrong($"{column} must be above 0 and rise from row to row"));
+                last = row.Int(column);
+            }
         }
     }
 
