@@ -60,9 +60,18 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
             : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what), opensAnew);
     }
 
-    /// <summary>The window is in front at about that moment of the plain journey. Its last step may lead anywhere.</summary>
-    public bool IsDue(int window, int gap) =>
-        gap >= Plain.Gaps.Count - 1 || Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
+    /// <summary>The window is in front at about that step of the plain journey. Its last step may lead anywhere.</summary>
+    /// <param name="number">Counts where there is no such step. Luck may bring one earlier or later than there.</param>
+    public bool IsDue(int window, string step, int number) =>
+        Plain
+            .Gaps.Index()
+            .Where(gap => gap.Item.Step == step)
+            .Select(static gap => gap.Index)
+            .DefaultIfEmpty(number)
+            .Any(at =>
+                at >= Plain.Gaps.Count - 1
+                || Plain.Gaps.Skip(at - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window)
+            );
 
     /// <summary>The player was there, or would soon have come there anyway.</summary>
     public bool IsOnTheWay((int Screen, int Window) place) =>

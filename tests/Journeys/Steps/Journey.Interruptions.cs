@@ -88,12 +88,8 @@ public abstract partial class Journey
         if (losesNextAnswer)
             LoseAnswer();
         stepBegan = Now;
-        var opensAlike = IsHome || InFront is { } front && !openBefore.Contains(front);
+        gaps.Add(new(Now, Whereabouts, step, IsHome || InFront is { } front && !openBefore.Contains(front)));
         openBefore = [.. Places.OpenWindows()];
-        // What is done again until luck helps is one place, so that the later ones keep their numbers.
-        if (step == steps.LastOrDefault())
-            return;
-        gaps.Add(new(Now, Whereabouts, step.StartsWith("tap ", StringComparison.Ordinal), opensAlike));
         if (incident?.Gap != gaps.Count - 1)
             return;
         isInterrupting = true;
@@ -373,7 +369,7 @@ public abstract partial class Journey
         )
             return;
         var isUsual = incident!.Plain.OpenedWindows.ContainsKey(window.GetType().Name);
-        if (!isUsual || Now - stepBegan > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))
+        if (!isUsual || Now - stepBegan > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps[^1].Step, gaps.Count - 1))
             Strike(Key.Escape);
     }
 

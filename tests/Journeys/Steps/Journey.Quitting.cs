@@ -69,10 +69,11 @@ public abstract partial class Journey
         if (WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window)
             return;
         var name = window.GetType().Name;
-        // Offers take turns, one a day, and leaving a team may bring a question.
+        // Offers take turns, one a day, leaving a team may bring a question, and out of a fight one comes to its chapter or contest.
         if (
             incident.Plain.OpenedWindows.ContainsKey(name)
             || window is GiftWindow or Window_BattlePassOpenScript or Window_TwiceNotarizeScript
+            || window is Window_ChapterInfoScript or Window_QuestInfoScript or ContestWindow
         )
             return;
         // A start takes a while, and what happened just now is a minute old then.
