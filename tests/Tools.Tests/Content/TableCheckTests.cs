@@ -68,6 +68,7 @@ public sealed class TableCheckTests : IDisposable
         "month_hero_5204\t2027-13-01",
         "MonthHero 2: startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
     )]
+    [InlineData("tables/Hero.tsv", "3103\t3", "3103\t6", "Hero 3103: star must be 1 to 5")]
     [InlineData("tables/AddTeam.tsv", "3\t400", "3\t", "AddTeam 3: addPrice must be above 0")]
     [InlineData("tables/Constants.tsv", "DROPS\t421,422,423", "DROPS\t421,422", "Constants ALLIANCE_WAR_DROPS: value needs 3 entries")]
     [InlineData("tables/InviteReward.tsv", "2\t1\t3", "2\t1\t4", "there is no text \"Mail.Sub.title.friendsNum4\"")]

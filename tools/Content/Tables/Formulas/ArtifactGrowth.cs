@@ -43,7 +43,7 @@ public sealed class ArtifactGrowth : IFormula
         artifact["artifactTitle"] = $"artifact_text_{artifact.Key}";
         artifact["icon"] = artifact["smallIcon"] = artifact["itemIcon"];
         artifact["level"] = 1;
-        artifact["maxLevel"] = isLesson ? 1 : HighestLevel[artifact.Int("star")];
+        artifact["maxLevel"] = isLesson ? 1 : HighestLevel[HeroGrowth.Stars(artifact)];
         artifact["maxEvolve"] = isLesson ? 0 : Ranks;
         artifact["use"] = isLesson ? 0 : 1;
         artifact["power"] = HeroGrowth.Power(artifact);

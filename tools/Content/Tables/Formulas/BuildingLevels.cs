@@ -23,7 +23,7 @@ public sealed class BuildingLevels : IFormula
         foreach (var site in buildings.Rows.ToList())
         {
             var kind = site.Int("buildingClass");
-            var isAdvanced = tables["BuildingClass"].Find(kind)!.Int("buildingRank") == 2 && kind is not (ArtifactFurnace or HunterLodge);
+            var isAdvanced = tables["BuildingClass"].Find(kind)?.Int("buildingRank") == 2 && kind is not (ArtifactFurnace or HunterLodge);
             site["name"] = $"building_name_{kind:000}";
             for (var level = 1; level <= Levels; level++)
                 AddLevel(buildings, site, level, isAdvanced);

@@ -43,6 +43,9 @@ public sealed class HeroGrowth : IFormula
     /// <summary>One number for how strong a fighter is.</summary>
     public static int Power(Row fighter) => fighter.Int("atk") * 2 + fighter.Int("defence") * 2 + fighter.Int("hp") / 2;
 
+    /// <summary>Of a hero or an artifact.</summary>
+    public static int Stars(Row card) => card.Int("star") is >= 1 and <= 5 and var star ? star : throw card.Wrong("star must be 1 to 5");
+
     public void Fill(TableSet tables)
     {
         foreach (var hero in tables["Hero"].Rows)
@@ -64,7 +67,7 @@ public sealed class HeroGrowth : IFormula
 
     static void FillHero(Row hero)
     {
-        var star = hero.Int("star");
+        var star = Stars(hero);
         var power = Power(hero);
         hero.SetIfEmpty("titleLv", LevelCaps[star]);
         hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
@@ -92,7 +95,7 @@ public sealed class HeroGrowth : IFormula
             hero.SetIfEmpty(byLevel, hero.Int(value) * levelGain);
             hero.SetIfEmpty(byRank, MathF.Round(hero.Int(value) * rankGain));
         }
-        hero.SetIfEmpty("casterMinion", MinionOfClass[hero.Int("heroClass")]);
+        hero.SetIfEmpty("casterMinion", MinionOfClass.ElementAtOrDefault(hero.Int("heroClass")));
         if (hero.Int("realm") > 0)
             hero.SetIfEmpty("atlantisSummonImage", $"hero_picture_{hero.Key}");
         hero.SetIfEmpty("powerUpSkill", MathF.Round(power * 0.05f));
