@@ -104,15 +104,19 @@ public class PointerTests : EngineTest
     }
 
     [Theory]
-    [InlineData("stays", 0.65f, 0, false)]
-    [InlineData("stays", 0.75f, 0, true)]
-    [InlineData("stays", 0.25f, 90, true)]
-    [InlineData("stays", 0.15f, 90, false)]
-    [InlineData("goes", 0.65f, 0, false)]
-    [InlineData("goes, as a way back does", 0.45f, 0, false)]
-    [InlineData("goes, as a way back does", 0.55f, 0, true)]
+    [InlineData("stays", 0, 0.45f, 0, false)]
+    [InlineData("stays", 0, 0.55f, 0, true)]
+    [InlineData("stays", 0, 0.25f, 90, true)]
+    [InlineData("stays", 0, 0.15f, 90, false)]
+    [InlineData("stays", 0.15f, 0.4f, 0, true)]
+    [InlineData("stays", 0.6f, 0.15f, 0, false)]
+    [InlineData("stays", 0.6f, 0.25f, 0, true)]
+    [InlineData("goes", 0, 0.45f, 0, false)]
+    [InlineData("goes, as a way back does", 0, 0.45f, 0, false)]
+    [InlineData("goes, as a way back does", 0, 0.55f, 0, true)]
     public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought(
         string opener,
+        float held,
         float pause,
         float away,
         bool isReached
@@ -131,9 +135,29 @@ public class PointerTests : EngineTest
             });
         window.Transform.SetAsLastSibling();
         EngineLoop.Run(1);
-        Tap(middle);
+        PointerInput.Press(middle);
+        EngineLoop.Run(held);
+        PointerInput.Release(middle);
         EngineLoop.Run(pause);
         Tap(middle + new Vector2(away, 0));
+        Assert.Equal(isReached, log.Contains("window click"));
+    }
+
+    [Theory]
+    [InlineData(false, 0.15f, false)]
+    [InlineData(false, 0.25f, true)]
+    [InlineData(true, 0.65f, false)]
+    [InlineData(true, 0.75f, true)]
+    public void What_a_key_has_opened_takes_a_press_soon_unless_it_asks_for_care(bool asksForCare, float pause, bool isReached)
+    {
+        var window = Window();
+        window.GetComponent<CanvasRaycaster>()!.AsksForCare = asksForCare;
+        KeyInput.Pressed += _ => window.SetActive(true);
+        PointerInput.Move(middle);
+        EngineLoop.Run(1);
+        KeyInput.Press(Key.Escape);
+        EngineLoop.Run(pause);
+        Tap(middle);
         Assert.Equal(isReached, log.Contains("window click"));
     }
 
@@ -169,9 +193,12 @@ public class PointerTests : EngineTest
         PointerInput.Move(middle);
         EngineLoop.Run(1);
         window.SetActive(true);
-        EngineLoop.Run(0.3f);
+        EngineLoop.Run(0.65f);
         Tap(middle + new Vector2(away, 0));
         Assert.Equal(isAimed, log.Contains("window click"));
+        EngineLoop.Run(0.1f);
+        Tap(middle);
+        Assert.Contains("window click", log);
     }
 
     [Fact]
@@ -186,7 +213,7 @@ public class PointerTests : EngineTest
         PointerInput.Press(middle, time: Clock.RealTime - 1);
         EngineLoop.Step(0.01f);
         PointerInput.Release(middle);
-        EngineLoop.Run(0.5f);
+        EngineLoop.Run(0.1f);
         Tap(middle);
         Assert.Empty(log);
         EngineLoop.Run(0.3f);

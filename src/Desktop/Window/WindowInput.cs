@@ -93,7 +93,11 @@ sealed unsafe class WindowInput(SDL_Window* window)
         SDL_StartTextInput(window);
     }
 
-    double TimeOf(SDL_Event e) => Now - (SDL_GetTicksNS() - e.common.timestamp) / 1e9;
+    /// <summary>
+    /// What is handled now has come since the last frame began. Under Wayland the system's clock stamps it, which drifts away from SDL's:
+    /// by seconds, when a game stays open for a day.
+    /// </summary>
+    double TimeOf(SDL_Event e) => Math.Max(Now - (SDL_GetTicksNS() - e.common.timestamp) / 1e9, Clock.RealTime);
 
     Vector2 FromWindow(float x, float y) => FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 

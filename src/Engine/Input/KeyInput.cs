@@ -79,6 +79,7 @@ public static class KeyInput
         {
             if (held.Add(key))
                 wentDown.Add(key);
+            PointerInput.NoteKey();
             Pressed?.Invoke(key);
             if (PointerInput.Selected is { } selected && WayOf(key) is var way && way != Vector2.Zero)
                 PointerInput.Send<IMove>(selected, (h, _) => h.OnMove(way), null!);

@@ -5,23 +5,24 @@ namespace Orvex.Engine;
 /// <summary>
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
-/// The second half of a double tap gets to nobody when the first has made its target go away, or has opened something: what lay behind
-/// or has just come isn't meant. All of that goes by the time of the events, so that a long frame makes no tap late.
+/// What the player has opened takes a press half a second after the first one, or at once where the pointer has moved away; only what
+/// comes by itself under a resting pointer waits for longer. Nor does the second half of a double tap reach what lay behind the first.
+/// All of that goes by the time of the events, so that a long frame makes no tap late.
 /// </summary>
 public static class PointerInput
 {
     /// <summary>Faster than anybody sees something and presses it.</summary>
     const double ReactionSeconds = 0.2;
 
-    /// <summary>How long after each other the taps of a slow hand can come and still both mean what it saw before the first.</summary>
-    public const double DoubleTapSeconds = 0.5;
+    /// <summary>From press to press. Whoever takes longer means two taps.</summary>
+    const double DoubleTapSeconds = 0.5;
 
     /// <summary>
     /// The slowest double click of all. It counts only where the second half does harm, as it takes as long to tap twice on purpose.
     /// </summary>
     const double SlowestDoubleTapSeconds = 0.7;
 
-    public const float DoubleTapDistance = 50;
+    const float DoubleTapDistance = 50;
 
     enum Act
     {
@@ -46,8 +47,15 @@ public static class PointerInput
     static readonly List<SceneObject> hovered = [];
     static readonly List<int> touches = [];
     static readonly List<CanvasRaycaster> opened = [];
+
+    /// <summary>Its time is that of the press.</summary>
     static (SceneObject? Target, SceneObject? View, bool LedBack, Vector2 Position, double Time) lastTap;
-    static double lastOpening;
+
+    /// <summary>When another view than that of the last tap, or a part of it, has opened; infinite until it shows.</summary>
+    static double lastOpening = double.NegativeInfinity;
+
+    /// <summary>When the player last pressed or let go of something. What opens soon after is their doing.</summary>
+    static double lastDeed;
 
     /// <summary>The last tap that was no second half itself: who goes on tapping is heard again.</summary>
     static (Vector2 Position, double Time) firstHalf;
@@ -158,8 +166,9 @@ public static class PointerInput
         ScrollDelta = default;
         // What the last frame has opened shows only since its end, however long it took.
         foreach (var view in opened)
-            (view.ShownAt, view.ShownUnder, lastOpening) = (Clock.RealTime, Position, Clock.RealTime);
+            (view.ShownAt, view.ShownUnder) = (Clock.RealTime, Position);
         opened.Clear();
+        lastOpening = Math.Min(lastOpening, Clock.RealTime);
         // A press and its release never meet in one frame: game code that looks once a frame must see both.
         while (pending.TryPeek(out var next) && !(next.Act == Act.Release && WentDown))
         {
@@ -179,7 +188,8 @@ public static class PointerInput
         opened.Clear();
         lastTap = default;
         firstHalf = default;
-        lastOpening = 0;
+        lastOpening = double.NegativeInfinity;
+        lastDeed = 0;
         Selected = null;
         Touched = null;
         Position = default;
@@ -237,11 +247,10 @@ public static class PointerInput
         var view = ViewOf(hit);
         if (view?.GetComponent<CanvasRaycaster>() is { } surface && time - surface.ShownAt < SecondsToSee(surface, position))
             return true;
-        var age = time - lastTap.Time;
-        if (lastTap.Target is not { } target || age >= DoubleTapSeconds || !IsNear(position, lastTap.Position))
+        if (lastTap.Target is not { } target || time - lastTap.Time >= DoubleTapSeconds || !IsNear(position, lastTap.Position))
             return false;
         return lastOpening >= lastTap.Time
-            || (age < ReactionSeconds || !lastTap.LedBack)
+            || (time - lastDeed < ReactionSeconds || !lastTap.LedBack)
                 && !ReferenceEquals(view, lastTap.View)
                 && (target.IsDestroyed || !target.ActiveInScene || !ReferenceEquals(ViewOf(HitTest.Top(lastTap.Position)), lastTap.View));
     }
@@ -249,15 +258,17 @@ public static class PointerInput
     /// <summary>A view has come that takes taps.</summary>
     internal static void NoteOpening(CanvasRaycaster view)
     {
+        view.IsExpected = Clock.RealTime - lastDeed < DoubleTapSeconds;
         opened.Add(view);
-        lastOpening = double.PositiveInfinity;
+        if (lastTap.View == null || view.Transform.Parent?.IsBelow(lastTap.View.Transform) != true)
+            lastOpening = double.PositiveInfinity;
     }
 
-    /// <summary>Whoever moves the pointer has seen where to. A way back leads at once to what the player knows.</summary>
+    internal static void NoteKey() => lastDeed = Clock.RealTime;
+
+    /// <summary>Whoever moves the pointer has seen where to, and whoever has opened the view looks out for it.</summary>
     static double SecondsToSee(CanvasRaycaster view, Vector2 position) =>
-        IsNear(position, view.ShownUnder) && !(lastTap.LedBack && view.ShownAt - lastTap.Time < ReactionSeconds)
-            ? SlowestDoubleTapSeconds
-            : ReactionSeconds;
+        IsNear(position, view.ShownUnder) && (view.AsksForCare || !view.IsExpected) ? SlowestDoubleTapSeconds : ReactionSeconds;
 
     static bool IsNear(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < DoubleTapDistance;
 
@@ -281,6 +292,7 @@ public static class PointerInput
         e.IsLost = IsLostTap(raw.Position, hit, raw.Time);
         if (e.IsLost)
             return;
+        lastDeed = raw.Time;
         IsSecondHalf = raw.Time - firstHalf.Time < SlowestDoubleTapSeconds && IsNear(raw.Position, firstHalf.Position);
         if (raw.Button == PointerButton.Left)
             WentDown = true;
@@ -342,11 +354,11 @@ public static class PointerInput
         touches.Remove(raw.Pointer);
         if (!pressed.Remove((raw.Pointer, raw.Button), out var e) || e.IsLost)
             return;
-        (e.Position, e.Time) = (raw.Position, raw.Time);
         var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         lastTap = e.IsDragging
             ? default
-            : (e.HitAtPress, ViewOf(e.HitAtPress), clicked?.GetComponent<WayBack>() != null, raw.Position, raw.Time);
+            : (e.HitAtPress, ViewOf(e.HitAtPress), clicked?.GetComponent<WayBack>() != null, raw.Position, e.Time);
+        (e.Position, e.Time, lastDeed) = (raw.Position, raw.Time, raw.Time);
         if (!IsSecondHalf)
             firstHalf = (lastTap.Position, lastTap.Time);
         e.Hit = HitTest.Top(raw.Position);

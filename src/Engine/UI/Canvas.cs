@@ -77,11 +77,20 @@ public sealed class CanvasScaler : Component
 /// <summary>Lets the pointer reach what its canvas shows. A canvas without one is only looked at.</summary>
 public sealed class CanvasRaycaster : Component
 {
+    /// <summary>
+    /// A press here would pay, lose or leave something, so whatever has brought it under a resting pointer, it takes none until even the
+    /// slowest double click is over.
+    /// </summary>
+    public bool AsksForCare;
+
     /// <summary>When it could first be seen, on the clock of real time; long ago for what stands when the game begins.</summary>
     internal double ShownAt { get; set; } = double.NegativeInfinity;
 
     /// <summary>Where the pointer was then.</summary>
     internal Vector2 ShownUnder { get; set; }
+
+    /// <summary>The player had just done something when it came.</summary>
+    internal bool IsExpected { get; set; }
 
     protected internal override void OnEnable()
     {

@@ -84,7 +84,7 @@ public class ButtonTests : WidgetTest
 
     [Theory]
     [InlineData(0.2f, "click")]
-    [InlineData(0.35f, "")]
+    [InlineData(0.45f, "click")]
     [InlineData(0.75f, "1 2 3 end")]
     public void A_stepper_counts_a_tap_or_the_steps_of_a_long_press(float seconds, string expected)
     {
@@ -95,6 +95,20 @@ public class ButtonTests : WidgetTest
         EngineLoop.Run(1);
         Assert.Equal(expected, Log());
         Assert.Equal(1, button.Transform.LocalScale.X, 3);
+    }
+
+    [Fact]
+    public void A_stepper_counts_every_tap_of_a_quick_finger()
+    {
+        AddStepper();
+        for (var i = 0; i < 4; i++)
+        {
+            Press(0, 0);
+            EngineLoop.Run(0.08f);
+            Release(0, 0);
+            EngineLoop.Run(0.1f);
+        }
+        Assert.Equal("click click click click", Log());
     }
 
     [Fact]

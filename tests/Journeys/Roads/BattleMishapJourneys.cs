@@ -51,14 +51,13 @@ public sealed class BattleMishapJourneys : Journey
         Scene.Roots.Select(static root => root.GetComponent<Main>()).OfType<Main>().Single().enableAutoDownload = false;
         ReachHome();
         EnterChapter(ConfLevelInfo.Get(FarLevel)!.chapter);
+        var hasFailed = false;
+        LogHub.OnLine += line => hasFailed |= line.Text.Contains("load fail");
         Tolerate("async load resources failed");
+        Tolerate("load fail");
         Step("lose the way to the pictures", static () => RemoteResourcesManager.Instance.ReadLocalFileList("http://127.0.0.1:9/"));
         Tap(LevelOnMap(FarLevel));
         Tap("To battle");
-
-        var hasFailed = false;
-        LogHub.OnLine += line => hasFailed |= line.Text.Contains("load fail");
-        Tolerate("load fail");
         Tap("GameButton_Fight");
         See("reconnect_title_network", seconds: 60);
         Assert.True(hasFailed);

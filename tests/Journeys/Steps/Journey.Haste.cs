@@ -6,7 +6,7 @@ public abstract partial class Journey
     /// <summary>With the presses themselves, the two clicks of the slowest hand lie 0.7 s apart.</summary>
     const float SlowestDoubleTap = 0.6f;
 
-    /// <summary>Whoever takes longer and meets what was there before means it.</summary>
+    /// <summary>Whoever takes longer means two taps, half a second apart.</summary>
     const float LongestSlip = 0.4f;
 
     const float SlowAnswer = 1;
@@ -16,8 +16,9 @@ public abstract partial class Journey
     bool waitsForNoAnswer;
 
     /// <summary>
-    /// The same hand taps again, up to 0.7 s later, and whatever has come under the finger meanwhile. That must spend nothing, do
-    /// nothing that the player hasn't seen, and close no window before they have read it. If it does anything else, the journey ends.
+    /// The same hand taps again, up to 0.7 s later, and whatever has come under the finger meanwhile. That must pay for nothing that the
+    /// player hasn't seen. The second half of a double click must spend nothing at all, nor do anything unseen, nor close a window before
+    /// they have read it. If the second tap does anything else, the journey ends.
     /// </summary>
     void TapAgain(Vector2 point)
     {
@@ -36,10 +37,12 @@ public abstract partial class Journey
         if (met is null || EngineLoop.QuitRequested)
             return;
         steps.Add($"(and again, on {name})");
-        if (Machine.SentCount > sent && !counts && (!isKnown || pause < LongestSlip))
-            NoteFlaws(OpenBooks().Since(before, isKnown).Select(deed => $"The second half of a double click on {name} {deed}."));
+        var isSlip = pause < LongestSlip;
+        if (Machine.SentCount > sent && !counts && (isSlip || !isKnown))
+            NoteFlaws(OpenBooks().Since(before, isKnown || !isSlip).Select(deed => $"The second tap on {name} {deed}."));
         Rest();
-        NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second half of a double click on {name} closes {window} unseen."));
+        if (isSlip)
+            NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second tap on {name} closes {window} unseen."));
         if (incident is not null)
             throw new EarlyEnd();
     }

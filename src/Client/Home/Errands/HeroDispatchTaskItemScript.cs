@@ -16,7 +16,6 @@ public class HeroDispatchTaskItemScript : Follower
     public Image sldProgress = null!;
     public StarRow diffObjects = null!;
 
-    readonly SlideGuard guard = new();
     DispatchTask? task;
     Vector3 targetPos;
 
@@ -58,8 +57,6 @@ public class HeroDispatchTaskItemScript : Follower
 
     void OnBtnDispatchClick()
     {
-        if (guard.IsUnseen)
-            return;
         WindowManager.ShowWindow(WindowType.Window_HeroDispatchDetail, task);
         if (GuideManager.Instance.IsGuide)
             GuideManager.Instance.Next();
@@ -69,7 +66,6 @@ public class HeroDispatchTaskItemScript : Follower
 
     void OnTakeDispatchReward(object? taskId)
     {
-        guard.NoteSlide();
         if (taskId is not int id || id != task?.TaskGUID)
             return;
         var (set, icon) = HeroDispatchTaskItemIconScript.IconOf(task.Reward);

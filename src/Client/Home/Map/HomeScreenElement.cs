@@ -9,9 +9,6 @@ public class HomeScreenElement : Component
     const float ClickDistance = 10;
     const float MoveDistance = 2;
 
-    /// <summary>The last click on a map, and where the map lay.</summary>
-    static (Vector2 Position, double Time, Vector2 Map) lastClick;
-
     /// <summary>Takes the touches; the own object if not set.</summary>
     public SceneObject? operateObj;
     public Action<SceneObject>? OnClick;
@@ -35,8 +32,6 @@ public class HomeScreenElement : Component
 
     /// <summary>A press on the map closes it, but not the one that belongs to the tap before.</summary>
     static bool IsRingOpen => WindowManager.IsOpen(WindowType.Window_BuildingOperate);
-
-    static Vector2 MapPlace => GlobalConstants.ScreenMoveCtl?.Point ?? default;
 
     public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
 
@@ -73,12 +68,6 @@ public class HomeScreenElement : Component
         isDrag = true;
     }
 
-    /// <summary>Of a double click whose first half makes the map glide: what has come under the pointer isn't meant.</summary>
-    static bool IsSecondHalf(PointerEvent e) =>
-        e.Time - lastClick.Time < PointerInput.DoubleTapSeconds
-        && Vector2.Distance(e.Position, lastClick.Position) < PointerInput.DoubleTapDistance
-        && Vector2.Distance(MapPlace, lastClick.Map) > ClickDistance;
-
     void onDownEvent(PointerEvent e)
     {
         if (e.Button != PointerButton.Left)
@@ -87,7 +76,8 @@ public class HomeScreenElement : Component
         downTime = Clock.RealTime;
         figure = IsCheckClickPerson ? HomeFigure.At(Transform.Root, e.Position) : null;
         stopsMap = GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
-        isSecondHalf = IsSecondHalf(e) || PointerInput.IsSecondHalf && IsRingOpen;
+        // What a gliding map brings under the pointer isn't meant.
+        isSecondHalf = PointerInput.IsSecondHalf && (IsRingOpen || GlobalConstants.ScreenMoveCtl?.IsLed == true);
         if (!isSecondHalf)
             TakeHold();
     }
@@ -127,7 +117,6 @@ public class HomeScreenElement : Component
         isSecondHalf = false;
         if (!isClick)
             return;
-        lastClick = (e.Position, e.Time, MapPlace);
         ScreenMoveCtl.isClickElement = true;
         if (!CheckClickPerson())
             OnClick!(operateObj!);

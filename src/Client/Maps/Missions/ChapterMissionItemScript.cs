@@ -1,5 +1,5 @@
 /// <summary>A task of the story: it leads to where it is done, and then gives its reward.</summary>
-public class ChapterMissionItemScript : Follower
+public class ChapterMissionItemScript : Component
 {
     public Image imageIcon = null!;
     public Text taskDesc = null!;
@@ -10,7 +10,6 @@ public class ChapterMissionItemScript : Follower
     public Transform rectReward = null!;
     public SceneObject completeObj = null!;
 
-    readonly SlideGuard guard = new();
     int taskSn;
 
     public static ChapterMissionItemScript GetChapterMissionItem(Transform list) =>
@@ -38,8 +37,6 @@ public class ChapterMissionItemScript : Follower
         gameButtonGetAward.onEnableClick.Add(() => ChapterMissionModel.Instance.CSChapterTaskAward(taskSn));
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Add(ApplicationCMD.OnChapterMission, guard.NoteSlide);
-
     ConfChapterTask? FindRow()
     {
         var row = ConfChapterTask.Get(taskSn);
@@ -50,7 +47,7 @@ public class ChapterMissionItemScript : Follower
 
     void Go()
     {
-        if (!guard.IsUnseen && FindRow() is { } row)
+        if (FindRow() is { } row)
             GotoUtil.GotoWindow(
                 WindowType.Window_ChapterMission,
                 (eTurnToType)row.turnToType,

@@ -3,8 +3,8 @@ public class UIButton : Button, IBeginDrag, IEndDrag
 {
     const float MostMovement = 10;
 
-    /// <summary>Shortest time between two presses, and the longest press that is still a tap.</summary>
-    public float clickIntervalTime = 0.25f;
+    /// <summary>Shortest time between two presses: a worn mouse button makes two of one.</summary>
+    public float clickIntervalTime = 0.05f;
 
     /// <summary>Seconds until a press is a long one, and then between its steps.</summary>
     public float longPressTriggerTime = 0.5f;
@@ -22,6 +22,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     bool isDown;
     bool isDrag;
     bool isLongPress;
+    bool isTap;
 
     /// <summary>(true, n) for the n-th step of a long press, (false, 0) at its end.</summary>
     public UIEvent<bool, int> onPress { get; set; } = new();
@@ -31,7 +32,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
         base.OnPointerDown(e);
         if (e.Button != PointerButton.Left || Clock.UnscaledTime - downTime < clickIntervalTime)
             return;
-        isDown = true;
+        isDown = isTap = true;
         isLongPress = false;
         longPressIndex = 0;
         downTime = Clock.UnscaledTime;
@@ -58,8 +59,9 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     public override void OnPointerClick(PointerEvent e)
     {
         var isNear = !isDrag || Vector2.Distance(e.Position, downPos) < MostMovement;
-        if (isNear && Clock.UnscaledTime - downTime <= clickIntervalTime)
+        if (isNear && isTap)
             base.OnPointerClick(e);
+        isTap = false;
     }
 
     public virtual void OnBeginDrag(PointerEvent e) => isDrag = true;
@@ -74,7 +76,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
             return;
         var now = Clock.UnscaledTime;
         if (isDown && !isLongPress && now - downTime > longPressTriggerTime)
-            isLongPress = true;
+            (isLongPress, isTap) = (true, false);
         else if (!isLongPress || now - longPressTime <= longPressIntervalTime)
             return;
         longPressTime = now;

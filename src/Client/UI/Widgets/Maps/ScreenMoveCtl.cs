@@ -129,6 +129,9 @@ public class ScreenMoveCtl
 
     public Vector2 YOuterRange => YRange * moveParam.outerRangeRate;
 
+    /// <summary>Glides to a place to which something has led it.</summary>
+    public bool IsLed => isMovePosition && moveFunction == LerpMove;
+
     public bool IsExceedMoveRangeX => IsOutside(point.X, XRange);
 
     public bool IsExceedMoveRangeY => IsOutside(point.Y, YRange);
