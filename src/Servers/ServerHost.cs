@@ -38,12 +38,14 @@ public sealed class ServerHost : IAsyncDisposable
     readonly ConcurrentDictionary<(int Client, int Server), Line> lines = new();
     readonly FolderSeat seat;
     readonly SoundCopy copy;
+    readonly bool stopsWithLastClient;
     long lastClient;
     long lastCopy;
 
     ServerHost(ServerSettings settings, FolderSeat seat, GameClock clock, ILoggerProvider? log)
     {
         this.seat = seat;
+        stopsWithLastClient = settings.StopWithLastClient;
         Clock = clock;
         lastClient = lastCopy = clock.GetTimestamp();
         ConfigUtil.LoadAll(settings.TableFolder);
@@ -68,13 +70,7 @@ public sealed class ServerHost : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options =>
                 (listeners[1] = options).Run(line => Follow(line, Chat!.Serve))
             );
-            kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => (listeners[2] = options).Use(next =>
-                    line =>
-                    {
-                        lastClient = clock.GetTimestamp();
-                        return next(line);
-                    }
-                ));
+            kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => listeners[2] = options);
             kestrel.Listen(IPAddress.Loopback, settings.ContentPort, options => listeners[3] = options);
         });
         if (settings.MayMove)
@@ -95,6 +91,13 @@ public sealed class ServerHost : IAsyncDisposable
         game.Entered += Chat.EndOthers;
         game.FoundDamage += web.Lifetime.StopApplication;
         LoopbackOnly.Guard(web);
+        web.Use(
+            (_, next) =>
+            {
+                lastClient = clock.GetTimestamp();
+                return next();
+            }
+        );
         OwnerProof.Map(web, seat);
         Lobby.Map(web, accounts, MayOpen, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
@@ -103,7 +106,7 @@ public sealed class ServerHost : IAsyncDisposable
         HelpPages.Map(web);
         Documents.Map(web, settings, () => (LobbyPort, ContentPort));
         bool MayOpen(string uid, string signature) => !settings.IsPrivate || seat.HasSigned(uid, signature);
-        web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
+        web.Lifetime.ApplicationStarted.Register(() => _ = Run());
         web.Lifetime.ApplicationStopping.Register(() =>
         {
             game.HangUp();
@@ -165,11 +168,15 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>Leaves a copy of the database as it is now, for the case that it is found damaged at the next start.</summary>
     public void KeepCopy() => TryCopy(copy.Make);
 
-    /// <summary>Moves on what happens by itself.</summary>
+    /// <summary>Moves on what happens by itself, and ends the servers when nobody plays any more.</summary>
     internal void Tick()
     {
         game.Tick();
         Chat.Tick();
+        if (game.LineCount > 0)
+            lastClient = Clock.GetTimestamp();
+        else if (stopsWithLastClient && Clock.GetElapsedTime(lastClient) > StayAfterLastClient)
+            web.Lifetime.StopApplication();
     }
 
     /// <summary>Makes sure that a loss of power costs no more than the last second, and that games find the servers.</summary>
@@ -222,7 +229,7 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
-    async Task Run(bool stopWithLastClient)
+    async Task Run()
     {
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), Clock);
         while (
@@ -239,10 +246,6 @@ public sealed class ServerHost : IAsyncDisposable
                 lastCopy = Clock.GetTimestamp();
                 TryCopy(copy.Refresh);
             }
-            if (game.LineCount > 0)
-                lastClient = Clock.GetTimestamp();
-            else if (stopWithLastClient && Clock.GetElapsedTime(lastClient) > StayAfterLastClient)
-                web.Lifetime.StopApplication();
         }
     }
 }

@@ -21,6 +21,8 @@ public sealed class TestServers : IAsyncLifetime
     /// <summary>The game's own tables instead of the tests' rows. A process can have only the one or the other.</summary>
     public bool HasShippedTables { get; init; }
 
+    public bool StopWithLastClient { get; init; }
+
     public TimeProvider Clock => clock;
 
     public ServerSettings Settings =>
@@ -31,6 +33,7 @@ public sealed class TestServers : IAsyncLifetime
             LobbyPort = ports.Lobby,
             ContentPort = ports.Content,
             DataFolder = folder,
+            StopWithLastClient = StopWithLastClient,
             ContentFolder = HasShippedTables ? new ServerSettings().ContentFolder : Path.Combine(folder, "content"),
         };
 
