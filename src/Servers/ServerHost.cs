@@ -99,7 +99,7 @@ public sealed class ServerHost : IAsyncDisposable
             }
         );
         OwnerProof.Map(web, seat);
-        Lobby.Map(web, accounts, MayOpen, () => (GamePort, ChatPort));
+        Lobby.Map(web, database, accounts, MayOpen, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
         DateDesk.Map(web, accounts, MayOpen, clock);

@@ -94,6 +94,7 @@ public sealed class StorageTests : OwnServersTest
     public async Task On_a_full_disk_everybody_hears_why_and_goes_on_once_there_is_room()
     {
         var client = await Enter("hoarder");
+        var pass = (await Servers.AskLobby("late", "secret")).GetProperty("token").GetString();
         var settings = new CSSaveClientSet { settings = new string('x', Limits.ClientSettings) };
         SetMostPages(1);
         Assert.Equal(Trouble.Full, (await client.Ask<SCInformMsg>(settings)).content);
@@ -102,6 +103,13 @@ public sealed class StorageTests : OwnServersTest
         for (var i = 0; answer.TryGetProperty("ok", out _); i++)
             answer = await Servers.AskLobby($"newcomer {i}", "secret");
         Assert.Equal((Trouble.Full, Servers.Settings.DataFolder), (Text("trouble"), Text("folder")));
+
+        // Who was there before is sent back to it.
+        using var late = await Servers.Connect();
+        SCLoginResult login;
+        do login = await late.Ask<SCLoginResult>(new CSLogin { loginStr = $$"""{"uid":"late","token":"{{pass}}"}""" });
+        while (login.resultCode == 1);
+        Assert.Equal(LoginRefusal.Unknown, login.resultCode);
 
         SetMostPages(1_000_000);
         Assert.True((await client.Ask<SCSaveClientSet>(settings)).result);

@@ -146,13 +146,13 @@ sealed class GameServer
                 line.Line.Send(new SCPing { date = world.Now }, line.Player?.Session?.Sequence ?? 0);
                 break;
             case CSLogin login:
-                LogIn(line, login);
+                LetIn(line, "login", () => LogIn(line, login), RefuseLogin);
                 break;
             case CSCharacterLogin login:
-                LetIn(line, "login", () => Enter(line, login), new SCCharacterLoginResult { resultCode = 0 });
+                LetIn(line, "login", () => Enter(line, login), RefuseLogin);
                 break;
             case CSAccountReconnect reconnect:
-                LetIn(line, "reconnection", () => Resume(line, reconnect), new SCAccountReconnectResult { resultCode = 0 });
+                LetIn(line, "reconnection", () => Resume(line, reconnect), static _ => new SCAccountReconnectResult { resultCode = 0 });
                 break;
             case not null when line.Player is { } player && requests.TryGetValue(frame.Id, out var answer):
                 Do(line, player, message, answer);
@@ -205,36 +205,42 @@ sealed class GameServer
     }
 
     /// <summary>When it fails, the player must not be in by halves: they would hear of no change.</summary>
-    void LetIn(GameLine line, string name, Action enter, msg_base refusal)
+    void LetIn(GameLine line, string name, Action enter, Func<Exception, msg_base> refuse)
     {
-        if (Try(null, name, enter) == null)
+        if (Try(null, name, enter) is not { } fault)
             return;
         if (line.Player is { } player)
             player.Session = null;
         line.Player = null;
-        line.Line.Send(refusal);
+        line.Line.Send(refuse(fault));
     }
+
+    /// <summary>What can't be saved sends the player back to the lobby, which says why.</summary>
+    static msg_base RefuseLogin(Exception fault) =>
+        Trouble.KeyOf(fault) != null
+            ? new SCLoginResult { resultCode = LoginRefusal.Unknown }
+            : new SCCharacterLoginResult { resultCode = 0 };
 
     void LogIn(GameLine line, CSLogin login)
     {
         var player = Identify(login.loginStr);
         line.Language = login.language;
-        Try(null, "login", () => line.Line.Send(
-                player == 0 ? new SCLoginResult { resultCode = LoginRefusal.Unknown }
-                : BanOf(player) is { } ban
-                    ? new SCLoginResult
-                    {
-                        resultCode = LoginRefusal.Banned,
-                        resultReason = ban.banReason,
-                        param1 = ban.banTime.ToString(CultureInfo.InvariantCulture),
-                    }
-                : new SCLoginResult
+        line.Line.Send(
+            player == 0 ? new SCLoginResult { resultCode = LoginRefusal.Unknown }
+            : BanOf(player) is { } ban
+                ? new SCLoginResult
                 {
-                    resultCode = 1,
-                    token = accounts.Issue(PassKind.Login, player, LoginLifetime),
-                    serverTimeStamp = world.Now,
+                    resultCode = LoginRefusal.Banned,
+                    resultReason = ban.banReason,
+                    param1 = ban.banTime.ToString(CultureInfo.InvariantCulture),
                 }
-            ));
+            : new SCLoginResult
+            {
+                resultCode = 1,
+                token = accounts.Issue(PassKind.Login, player, LoginLifetime),
+                serverTimeStamp = world.Now,
+            }
+        );
     }
 
     DBaninfo? BanOf(long player) => Bans.Find(world, player, BanKind.Account);

@@ -12,6 +12,9 @@ sealed class Database : IDisposable
     /// <summary>How long another program may hold a lock before a request fails.</summary>
     const int SecondsToWait = 3;
 
+    /// <summary>Much more than a new player's first sign-in writes.</summary>
+    const int Room = 1 << 20;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     readonly string journal;
@@ -106,6 +109,14 @@ sealed class Database : IDisposable
             transaction.Dispose();
             transaction = null;
         }
+    }
+
+    /// <summary>Throws when the disk is nearly full, before something is begun that can't be finished.</summary>
+    public void MakeSureOfRoom()
+    {
+        var path = Path.Combine(Folder, Path.GetRandomFileName());
+        using var probe = new FileStream(path, FileMode.CreateNew, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+        probe.Write(new byte[Room]);
     }
 
     /// <summary>

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 
@@ -14,6 +15,7 @@ static class Lobby
     /// <param name="mayOpen">Whether an account may be opened with this signature.</param>
     public static void Map(
         WebApplication web,
+        Database database,
         AccountBook accounts,
         Func<string, string, bool> mayOpen,
         Func<(int Game, int Chat)> ports
@@ -21,6 +23,7 @@ static class Lobby
         {
             if (request.Query["type"] != "login")
                 return Results.NotFound();
+            database.MakeSureOfRoom();
             var uid = login.UserId ?? "";
             var player = accounts.LogIn(uid, login.Token ?? "", mayOpen(uid, login.ChannelAction ?? ""));
             if (player == 0)
