@@ -26,6 +26,18 @@ public class BackupTests : GameTest
         Assert.Equal(written, BytesOf(BattleBackup.Read()!));
     }
 
+    [Fact]
+    public void What_the_disk_has_no_room_for_can_still_be_sent()
+    {
+        var obstacle = Directory.CreateDirectory(Path.Combine(Folders.Data, "BattleLog"));
+        BattleBackup.SaveBattleDataLocal(new() { token = "won" });
+        Assert.Equal("won", BattleBackup.Read()?.token);
+
+        obstacle.Delete();
+        BattleBackup.SaveBattleDataLocal(new() { token = "next" });
+        Assert.Equal("next", BattleBackup.Read()?.token);
+    }
+
     [Theory]
     [InlineData("stored", true, 1, 1)]
     [InlineData(null, false, 0, 1)]

@@ -7,6 +7,9 @@ public static class BattleBackup
 
     static readonly BackgroundTasks _backgroundTasks = new();
 
+    /// <summary>The last text, while the disk has no room for it.</summary>
+    static byte[]? _unwritten;
+
     /// <summary>The text is made at once, as the battle goes on changing the record.</summary>
     public static void SaveBattleDataLocal(DBattleResult record)
     {
@@ -21,7 +24,7 @@ public static class BattleBackup
         Flush();
         try
         {
-            var text = AppPersistentDataPathFileHelper.GetLocalFile(FileName);
+            var text = _unwritten ?? AppPersistentDataPathFileHelper.GetLocalFile(FileName);
             return text != null && JsonSerializer.Deserialize<DBattleResult>(text) is { token: not null, waves: not null } record
                 ? record
                 : null;
@@ -41,9 +44,11 @@ public static class BattleBackup
         try
         {
             SafeFile.WriteAllBytes(path, text);
+            _unwritten = null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            _unwritten = text;
             LogHub.Warning($"The battle can't be stored: {e.Message}");
         }
     }
