@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Orvex.Engine;
 
 namespace Kettlehelm.Servers.Storage;
 
@@ -37,14 +38,13 @@ sealed class FolderSeat : IDisposable
         if (File.Exists(file) && File.ReadAllText(file) == words)
             return;
         var making = file + ".new";
-        File.WriteAllText(making, "");
-        OwnFiles.Close(making);
         using (var stream = new FileStream(making, FileMode.Create))
         {
+            OwnFiles.Close(making);
             stream.Write(Encoding.UTF8.GetBytes(words));
             stream.Flush(flushToDisk: true);
         }
-        File.Move(making, file, overwrite: true);
+        SafeFile.Replace(file, making);
     }
 
     /// <summary>

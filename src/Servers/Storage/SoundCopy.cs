@@ -1,3 +1,5 @@
+using Orvex.Engine;
+
 namespace Kettlehelm.Servers.Storage;
 
 /// <summary>The latest copy of the database that was sound. When the file itself is damaged, the next start goes on from it.</summary>
@@ -26,7 +28,7 @@ sealed class SoundCopy(string file)
             rescued = File.GetLastWriteTimeUtc(copy);
             File.Copy(copy, file + ".new", overwrite: true);
             SetAside(file);
-            File.Move(file + ".new", file);
+            SafeFile.Replace(file, file + ".new");
         }
         else if (isMissing)
             // Players who have moved a damaged file away begin anew, as they were told.
@@ -53,7 +55,7 @@ sealed class SoundCopy(string file)
         if (OpenSound(making) is not { } sound)
             throw new TroubleException(Trouble.Damaged, $"{file} is damaged. The next start goes on from its last sound copy.");
         sound.Dispose();
-        File.Move(making, copy, overwrite: true);
+        SafeFile.Replace(copy, making);
     }
 
     /// <summary>Keeps a damaged database for rescue. Its journal must not get into another one.</summary>
@@ -62,7 +64,7 @@ sealed class SoundCopy(string file)
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
             if (File.Exists(path + part))
-                File.Move(path + part, path + ".damaged" + part, overwrite: true);
+                SafeFile.Replace(path + ".damaged" + part, path + part);
         }
     }
 
