@@ -51,11 +51,25 @@ static class GameFolder
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return e.HResult is DiskFull or ShareUsedUp or ShareUsedUpOnMac or DiskFullOnWindows
-                ? "trouble_disk_full"
-                : "trouble_no_rights";
+            return KeyOf(e);
         }
     }
+
+    /// <summary>Tells a player who is in the game already why something could not be written there.</summary>
+    public static void Tell(Exception fault)
+    {
+        LogHub.Warning($"The game can't write into {Folders.Data}: {fault.Message}");
+        TipManager.SystemDialog(
+            Game.Text("trouble_title"),
+            Game.Text(KeyOf(fault), ServerTrouble.Told(Folders.Data)),
+            "UI_Window_HeroLevelUpResult_04",
+            TipManager.HideSystemDialog,
+            false
+        );
+    }
+
+    static string KeyOf(Exception fault) =>
+        fault.HResult is DiskFull or ShareUsedUp or ShareUsedUpOnMac or DiskFullOnWindows ? "trouble_disk_full" : "trouble_no_rights";
 
     static void Open(string file)
     {

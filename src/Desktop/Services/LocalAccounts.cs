@@ -60,8 +60,10 @@ sealed class LocalAccounts
                 Refuse(Taken);
                 return;
             }
-            Keep(Current with { Names = new(Current.Names ?? []) { [service] = name } });
-            Game.Tell("OnBindThirdUserSuccess", new Dictionary<string, string> { ["Tag"] = Text(service), ["Name"] = name });
+            if (Keep(Current with { Names = new(Current.Names ?? []) { [service] = name } }))
+                Game.Tell("OnBindThirdUserSuccess", new Dictionary<string, string> { ["Tag"] = Text(service), ["Name"] = name });
+            else
+                Refuse(SDKConstants.CODE_FAILED);
         }
 
         void Refuse(int code) =>
@@ -72,8 +74,7 @@ sealed class LocalAccounts
     {
         var names = new Dictionary<int, string>(Current.Names ?? []);
         names.Remove(service);
-        Keep(Current with { Names = names });
-        Game.Tell("OnUnBindThirdUserSuccess", Text(service));
+        Game.Tell(Keep(Current with { Names = names }) ? "OnUnBindThirdUserSuccess" : "OnUnBindThirdUserFailed", Text(service));
     }
 
     /// <summary>
@@ -87,7 +88,14 @@ sealed class LocalAccounts
         foreach (var account in ServiceState.Read().Accounts)
             AddRow(dialog, row, account);
         row.SceneObject.SetActive(false);
-        dialog.OnClick("Sheet/New", () => Play(dialog, TakeNew()));
+        dialog.OnClick("Sheet/New", () =>
+        {
+            var account = ServiceState.NewAccount();
+            if (ServiceState.TryChange(state => state.Accounts.Add(account)))
+                Choose(dialog, account);
+            else
+                dialog.Leave();
+        });
         dialog.OnClick("Sheet/Close", dialog.Leave);
     }
 
@@ -150,14 +158,16 @@ sealed class LocalAccounts
     {
         dialog.Close();
         Current = account;
-        ServiceState.Change(state => state.Current = PlaceOf(account, state));
+        ServiceState.TryChange(state => state.Current = PlaceOf(account, state));
         Game.Tell("OnSwitchThirdUserSuccess", LoginMessage());
     }
 
-    void Keep(ServiceState.Account account)
+    bool Keep(ServiceState.Account account)
     {
+        if (!ServiceState.TryChange(state => state.Accounts[PlaceOf(account, state)] = account))
+            return false;
         Current = account;
-        ServiceState.Change(state => state.Accounts[PlaceOf(account, state)] = account);
+        return true;
     }
 
     static ServiceState.Account TakeNew()

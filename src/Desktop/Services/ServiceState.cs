@@ -59,6 +59,21 @@ sealed class ServiceState
         state.Write();
     }
 
+    /// <summary>As <see cref="Change"/>. When nothing can be written, the player reads why, and the answer is false.</summary>
+    public static bool TryChange(Action<ServiceState> change)
+    {
+        try
+        {
+            Change(change);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            GameFolder.Tell(e);
+            return false;
+        }
+    }
+
     public static Account NewAccount() => new(RandomText(8), RandomText(32));
 
     static ServiceState ReadOrMake()

@@ -66,7 +66,11 @@ sealed class Store
 
     void Take(ServiceState.PaidOrder order)
     {
-        ServiceState.Change(state => state.PaidOrders.Add(order));
+        if (!ServiceState.TryChange(state => state.PaidOrders.Add(order)))
+        {
+            Fail("not_noted");
+            return;
+        }
         Game.Tell(
             "OnPaySuccess",
             new Dictionary<string, string>
@@ -97,7 +101,7 @@ sealed class Store
             {
                 if (answer?.Status == Unknown)
                     LogHub.Warning("The game's server doesn't know an order that was paid for. The payment is void.");
-                ServiceState.Change(state => state.PaidOrders.Remove(order));
+                ServiceState.TryChange(state => state.PaidOrders.Remove(order));
             }
             else
                 ServiceClock.CallLater(this, SecondsToNextTry, Settle);

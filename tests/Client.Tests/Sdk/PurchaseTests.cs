@@ -65,9 +65,12 @@ public sealed class PurchaseTests : ServiceTest
     [Theory]
     [InlineData("Cancel")]
     [InlineData(null)]
-    public void Without_money_nothing_is_confirmed(string? button)
+    [InlineData("Pay")]
+    public void Without_money_or_where_it_can_not_be_noted_nothing_is_confirmed(string? button)
     {
         Order();
+        if (button == "Pay")
+            Directory.CreateDirectory(Path.Combine(Folders.Data, "accounts.json.new"));
         if (button == null)
             KeyInput.Press(Key.Escape);
         else
