@@ -41,6 +41,20 @@ public class MineTests : LonePlayerTest
         });
 
     [Fact]
+    public void Who_comes_at_the_same_hour_every_evening_meets_others() => Servers.Change(Ada, player =>
+        {
+            var field = MineFieldState.Of(player.World);
+            var mines = ConfMineTemplate.array.Where(kind => kind.isAttackable != 0).SelectMany(field.MinesOf).ToList();
+            var evenings = Enumerable
+                .Range(0, 10)
+                .Select(day => mines.Select(mine => WardenMiners.ShiftAt(player.World, mine, Now + day * Time.Day)?.Player).OfType<long>())
+                .ToList();
+            Assert.All(evenings.Zip(evenings.Skip(1)), pair =>
+                Assert.InRange(pair.First.Intersect(pair.Second).Count(), 0, pair.First.Count() / 6)
+            );
+        });
+
+    [Fact]
     public void In_a_mine_strength_protects()
     {
         var kind = ConfMineTemplate.Get(Rich)!;

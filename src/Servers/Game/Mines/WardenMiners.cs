@@ -112,15 +112,27 @@ static class WardenMiners
         var crews = new Dictionary<int, List<Warden>>();
         foreach (var kind in ConfMineTemplate.array.OrderByDescending(kind => kind.isAttackable).ThenBy(MineRivals.PowerOfGuards))
         {
-            // More than work at the same time, so that the last shift of each is over before the next one begins. Where they can be
-            // attacked, twice as many, and an odd number: who comes at the same hour every day then meets others.
+            // More than work at the same time, so that the last shift of each is over before the next one begins.
             var atWork = CountOf(kind) / Share;
-            var hired = kind.isAttackable != 0 ? 2 * atWork + 1 : atWork + 2;
+            var hired = kind.isAttackable != 0 ? WithOthersTomorrow(kind, atWork) : atWork + 2;
             var crew = free.OrderBy(warden => Math.Abs(warden.Power - WorthOf(kind))).Take(hired).ToList();
             free.RemoveAll(crew.Contains);
             crews[kind.sn] = crew;
         }
         return crews;
+    }
+
+    /// <summary>
+    /// So many, and more than twice those at work, that a day moves their turns on as far as it can: who comes at the same hour every day
+    /// then meets others. An odd number, or every second day would be the same.
+    /// </summary>
+    static int WithOthersTomorrow(ConfMineTemplate kind, int atWork)
+    {
+        var turns = (int)(CountOf(kind) * Time.Day / MineCrewState.Shift / Share);
+        return Enumerable
+            .Range(atWork, atWork / 4 + 2)
+            .Select(half => 2 * half + 1)
+            .MaxBy(crew => Math.Min(turns % crew, crew - turns % crew));
     }
 
     static bool IsRaider(Warden warden) => warden.Id % Raider == 0;
