@@ -95,10 +95,15 @@ public sealed class StorageTests : OwnServersTest
     {
         var client = await Enter("hoarder");
         var pass = (await Servers.AskLobby("late", "secret")).GetProperty("token").GetString();
+        using var chat = await GameClient.Connect(Servers.Host.ChatPort);
+        await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = client.LoginToken, humanId = client.Human.id });
         var settings = new CSSaveClientSet { settings = new string('x', Limits.ClientSettings) };
         SetMostPages(1);
         Assert.Equal(Trouble.Full, (await client.Ask<SCInformMsg>(settings)).content);
-        // The last pages have room for some more accounts.
+        // The last pages have room for some more lines and accounts.
+        for (var i = 0; i < 100; i++)
+            chat.Send(new CSZChatSendMessage { roomType = 1, content = new string('x', Limits.ChatLine) });
+        Assert.Equal(Trouble.Full, (await client.Next<SCInformMsg>()).content);
         var answer = await Servers.AskLobby("newcomer", "secret");
         for (var i = 0; answer.TryGetProperty("ok", out _); i++)
             answer = await Servers.AskLobby($"newcomer {i}", "secret");

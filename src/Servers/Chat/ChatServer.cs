@@ -1,6 +1,7 @@
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Net;
+using Kettlehelm.Servers.Storage;
 using Microsoft.Extensions.Logging;
 
 namespace Kettlehelm.Servers.Chat;
@@ -66,6 +67,8 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
                 frame.Body.Length,
                 e.GetType().Name
             );
+            if (Trouble.KeyOf(e) is { } trouble and not Trouble.Damaged)
+                world.Do(() => world.Online(line.Player)?.TellTrouble(trouble));
         }
     }
 

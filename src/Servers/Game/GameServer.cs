@@ -181,9 +181,7 @@ sealed class GameServer
                 player.Tell("room_title", full.Text, full.Most);
             });
         else if (fault != null && Trouble.KeyOf(fault) is { } trouble and not Trouble.Damaged)
-            Try(player, name, () =>
-                line.Line.Send(Texts.Dialog(player, "trouble_title", trouble, world.Database.Folder), player.Session?.Sequence ?? 0)
-            );
+            Try(player, name, () => player.TellTrouble(trouble));
     }
 
     /// <returns>Why it has failed, else null.</returns>

@@ -45,6 +45,10 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <param name="values">What stands for {0} and so on.</param>
     public void Tell(string title, string text, params object[] values) => Send(Texts.Dialog(this, title, text, values));
 
+    /// <summary>Says what keeps the servers from saving. They couldn't save this message either, so it goes out at once.</summary>
+    public void TellTrouble(string key) =>
+        Session?.Line?.Send(Texts.Dialog(this, "trouble_title", key, World.Database.Folder), Session.Sequence);
+
     public override List<msg_base> Save()
     {
         var news = base.Save();
