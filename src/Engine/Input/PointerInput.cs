@@ -5,8 +5,9 @@ namespace Orvex.Engine;
 /// <summary>
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
-/// What the player has opened takes a press half a second after the first one, or at once where the pointer has moved away; only what
-/// comes by itself under a resting pointer waits for longer. Nor does the second half of a double tap reach what lay behind the first.
+/// What the player has opened takes a press half a second after the first one, or at once where the pointer has moved away; under a
+/// resting pointer only what comes by itself or <see cref="CanvasRaycaster.AsksForCare"/> waits for longer. Nor does the second half of a
+/// double tap reach what lay behind the first.
 /// All of that goes by the time of the events, so that a long frame makes no tap late.
 /// </summary>
 public static class PointerInput
@@ -48,10 +49,10 @@ public static class PointerInput
     static readonly List<int> touches = [];
     static readonly List<CanvasRaycaster> opened = [];
 
-    /// <summary>Its time is that of the press.</summary>
+    /// <summary>With the time of its press.</summary>
     static (SceneObject? Target, SceneObject? View, bool LedBack, Vector2 Position, double Time) lastTap;
 
-    /// <summary>When another view than that of the last tap, or a part of it, has opened; infinite until it shows.</summary>
+    /// <summary>When a view has last opened that is no part of the one tapped before; infinite until it shows.</summary>
     static double lastOpening = double.NegativeInfinity;
 
     /// <summary>When the player last pressed or let go of something. What opens soon after is their doing.</summary>
