@@ -6,6 +6,7 @@ public abstract partial class Journey
     const int DragFrames = 6;
     const int MostBacks = 20;
     const int MostSweeps = 40;
+    const float StillGrey = 1;
 
     bool isFingerDown;
 
@@ -160,6 +161,9 @@ public abstract partial class Journey
         }
         // Nobody presses what has just opened under the pointer.
         FramesUntil(() => !PointerInput.IsLostTap(point, HitTest.Top(point), Clock.RealTime), Patience);
+        // Whoever is in haste finds some buttons still grey, and waits for them.
+        if (incident is { What: Interruption.Tap })
+            FramesUntil(() => Hand.ReceiverAt(point)?.GetComponent<GameButton>() is not { IsButtonEnable: false }, StillGrey);
         // It may have gone meanwhile.
         if (Hand.ReceiverAt(point) is not { } receiver)
             return Aim(target);
