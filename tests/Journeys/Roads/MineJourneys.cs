@@ -385,7 +385,8 @@ public sealed class MineJourneys : Journey
         See("minewar_special_active_open_desc_002");
     }
 
-    [Journey]
+    /// <summary>By midnight a warden may have taken the mine.</summary>
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Two_real_games_fight_over_one_mine_and_only_one_gets_it()
     {
         Start(Miner(furnace: 1));
