@@ -65,7 +65,8 @@ public abstract partial class Journey
         window switch
         {
             // They come once.
-            Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript or Window_PvpBattleResultScript => false,
+            Window_RaidReadyToBattleScript or Window_MineReadyToBattleScript => false,
+            Window_BattleResultScript or Window_PvpBattleResultScript => false,
             Window_GetDiamondScript or Window_EnemyRaidScript or Window_SetNameScript => false,
             Window_AllianceWarResultsScript or Window_AllianceTitanHuntResultScript => false,
             // It tells the date.
