@@ -16,7 +16,11 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
             Finish(player, static shop => shop.ResearchEnd > 0, static (shop, now) => shop.ResearchEnd = now)
         ),
         new("a letter arrives", static player => MailState.Deliver(player, "letter_pass_title", "letter_pass_text") != null),
-        new("a unit is finished", static player => Finish(player, static shop => shop.Units > 0, static (shop, now) => shop.UnitEnd = now)),
+        new(
+            "a unit is finished",
+            static player => Finish(player, static shop => shop.Units > 0, static (shop, now) => shop.UnitEnd = now),
+            EndsJourney: true
+        ),
         new("a warden raids the player in vain", static player => Raid(player, isWon: false)),
         new("a warden carries off all that is in reach", static player => Raid(player, isWon: true), EndsJourney: true),
         new("the player reaches a new level", static player =>
