@@ -25,6 +25,9 @@ readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
 
     static bool IsSameTime(string before, string now)
     {
+        // Until it is a minute old, an event has happened just now.
+        if (before == $"\"{TextOf("player_info_panel_desc_007")}\"")
+            before = $"\"{TextOf("player_info_panel_desc_002", 0)}\"";
         var ((was, step), (isNow, nextStep)) = (Read(before), Read(now));
         return step > 0
             && Times().Replace(before, "") == Times().Replace(now, "")

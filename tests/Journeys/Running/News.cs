@@ -29,7 +29,10 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
         new("an alliance sends the player away", SendAway, EndsJourney: true),
         new("an alliance takes the player in", TakeIn, EndsJourney: true),
         new("the player gets a team that was paid for", BringTeam),
-        new("a building is finished", FinishBuilding),
+        new("a building is finished", FinishBuilding, EndsJourney: true),
+        new("a farm grows", static player =>
+            Buildings.Grant(player, (int)servers::eBuildingType.Farm, player.Get<HomeState>().LevelOf(servers::eBuildingType.Farm) + 1)
+        ),
     ];
 
     static bool Raid(ServerPlayer player, bool isWon)
@@ -71,16 +74,12 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
         return Teams.BuyTeam(player);
     }
 
-    /// <summary>The one that is under way, else some field grows.</summary>
     static bool FinishBuilding(ServerPlayer player)
     {
-        var home = player.Get<HomeState>();
-        if (home.Jobs.Find(job => job.End > player.World.Now) is { } job)
-        {
-            job.End = player.World.Now;
-            return true;
-        }
-        return Buildings.Grant(player, (int)servers::eBuildingType.Farm, home.LevelOf(servers::eBuildingType.Farm) + 1);
+        if (player.Get<HomeState>().Jobs.Find(job => job.End > player.World.Now) is not { } job)
+            return false;
+        job.End = player.World.Now;
+        return true;
     }
 
     static bool Finish(ServerPlayer player, Predicate<Workshop> isBusy, Action<Workshop, long> finish)

@@ -103,7 +103,7 @@ public abstract partial class Journey
 
     void Interrupt(Incident incident)
     {
-        var (place, player, wasHome, views) = (Whereabouts, PlayerModel.Instance.ID, IsHome, ViewsInFront());
+        var (place, player, wasHome, wasLed, views) = (Whereabouts, PlayerModel.Instance.ID, IsHome, IsLed(), ViewsInFront());
         if (incident.What == Interruption.Quit)
         {
             isOver = true;
@@ -114,8 +114,8 @@ public abstract partial class Journey
         BringAbout(incident.What, incident.Seed);
         isOver |= incident.What switch
         {
-            // A tip over the home base is gone, too.
-            Interruption.Login => !wasHome || views.Except(ViewsInFront()).Any(),
+            // A tip over the home base is gone, too, and so is the arrow at a plot to which the player was led.
+            Interruption.Login => !wasHome || wasLed || views.Except(ViewsInFront()).Any(),
             // A duel doesn't wait for anybody.
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
             // No way led from there to the accounts.
@@ -128,6 +128,8 @@ public abstract partial class Journey
         isOver |= incident.What is Interruption.Language or Interruption.Account;
 
         static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
+
+        static bool IsLed() => Target.Of<HomeGrid>(static plot => plot.arrow.ActiveInScene).Find().Count > 0;
     }
 
     /// <summary>What concerns the next answer or the next tap comes with that.</summary>

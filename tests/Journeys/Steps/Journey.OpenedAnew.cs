@@ -17,6 +17,7 @@ public abstract partial class Journey
     static readonly string[] passing =
     [
         "Rect_New",
+        "Rect_NewCount",
         "New",
         "GuideBrightButton",
         "Rect_Chat",
@@ -27,6 +28,7 @@ public abstract partial class Journey
         "FoodGroup",
         "IronGroup",
         "tower_bg",
+        "rotator", // turns until a video is ready
     ];
 
     static UIWindow? InFront =>
@@ -72,8 +74,13 @@ public abstract partial class Journey
             // It tells the date.
             Window_GmScript => false,
             ScreenBattle or ScreenHome => false,
-            // Other players are looked up at each visit, and pools turn their cards.
-            Window_RaidPlayerInfo or PoolWindow => false,
+            // Other players are looked up at each visit, and hunt on, and pools turn their cards.
+            Window_RaidPlayerInfo or Window_AllianceTitanDamageListScript or PoolWindow => false,
+            // It opens with its members.
+            Window_AllianceScript => Sees("Tabs/Members/Chosen"),
+            // Wardens win and lose medals and ore over night.
+            Window_AllianceCreatedScript or Window_AllianceInfoScript or Window_StagePvpScript => after != Interruption.Midnight,
+            Window_RankScript or Window_MineRankScript => after != Interruption.Midnight,
             // Letters come in the language of the visit, and the list of languages closes with the choice.
             Window_EmailScript or Window_LanguageListScript => after != Interruption.Language,
             // Another player may have another calendar, the chat points at its rules once, and others hunt while the game starts.
