@@ -147,11 +147,17 @@ public sealed class MineJourneys : Journey
         See(TextOf("UI_Windows_Minewar_battle_record_attack_won", 1));
         Back();
         Back();
-        var promised = Ore + ReadNumber("Dug");
-        Tap("Call back");
-        Tap("GameButton_Notarize");
+        var promised = 0;
+        WhileItRuns(() =>
+        {
+            promised = Ore + ReadNumber("Dug");
+            Tap("Call back");
+            Tap("GameButton_Notarize");
+        });
         See("Resting");
-        Assert.Equal((promised, promised), (Ore, BookedOre));
+        // The team digs on until it hears of it.
+        Assert.InRange(BookedOre - promised, 0, 1);
+        Assert.Equal(BookedOre, Ore);
     }
 
     [Journey(EndedBy = Interruption.Sleep)]

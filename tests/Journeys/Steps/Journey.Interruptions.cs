@@ -88,7 +88,9 @@ public abstract partial class Journey
         if (losesNextAnswer)
             LoseAnswer();
         stepBegan = Now;
-        gaps.Add(new(Now, Whereabouts, step, IsHome || InFront is { } front && !openBefore.Contains(front)));
+        // The buttons over a mine go with its page.
+        var hasOpened = InFront is { } front and not Window_MineOperate && !openBefore.Contains(front);
+        gaps.Add(new(Now, Whereabouts, step, IsHome || hasOpened));
         openBefore = [.. Places.OpenWindows()];
         if (incident?.Gap != gaps.Count - 1)
             return;

@@ -95,7 +95,9 @@ public abstract partial class Journey
     {
         EngineLoop.Post(() => NavigatorOf(window).HideWindow(window.Id));
         Frames(1);
-        Show(window);
+        // What has waited for it to close may lie there now.
+        if (Places.OpenWindows().All(openBefore.Contains))
+            Show(window);
     }
 
     void Show(UIWindow window)
