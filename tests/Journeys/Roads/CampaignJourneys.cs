@@ -230,7 +230,8 @@ public sealed class CampaignJourneys : Journey
             );
     }
 
-    [Journey]
+    /// <summary>The arrow over the plot doesn't wait for a lost line.</summary>
+    [Journey(EndedBy = Interruption.Line)]
     public void The_last_tasks_count_what_stands_and_lead_to_buildings_the_alliances_and_the_map()
     {
         Start(Gm.Level(12), Gm.Pass(10110), GmBuilding(eBuildingType.Stronghold, 5));

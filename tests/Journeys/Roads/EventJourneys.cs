@@ -215,7 +215,8 @@ public sealed class EventJourneys : Journey
         }
     }
 
-    [Journey]
+    /// <summary>The arrow over the plot doesn't wait for a lost line.</summary>
+    [Journey(EndedBy = Interruption.Line)]
     public void The_mine_gate_tells_what_it_waits_for()
     {
         Start(Gm.Level(6));
