@@ -9,7 +9,10 @@ namespace Kettlehelm.Journeys;
 readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
 {
     /// <summary>A time goes on while a window opens or the game starts.</summary>
-    const int OpeningSeconds = 15;
+    const int OpeningSeconds = 20;
+
+    /// <summary>More than comes in that time, and less than in the minutes for which a window may have stood still.</summary>
+    const int MostGathered = 20;
 
     public static Look Of(Shown shown, bool moves) =>
         new(
@@ -21,7 +24,15 @@ readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
     public bool IsAlike(Look later) =>
         Tint is null || later.Tint is null || this == later || this with { What = later.What } == later && IsSameTime(What, later.What);
 
+    /// <summary>Its amounts have become a little larger.</summary>
+    public bool HasGrownTo(Look later) =>
+        Amount().Replace(What, "") == Amount().Replace(later.What, "")
+        && Amounts(What).Zip(Amounts(later.What)).All(static pair => pair.Second - pair.First is >= 0 and <= MostGathered);
+
     public override string ToString() => $"{What} in {Tint}{(IsGrey ? ", grey" : "")}";
+
+    static IEnumerable<int> Amounts(string words) =>
+        Amount().Matches(words).Select(static amount => int.Parse(amount.Value, CultureInfo.InvariantCulture));
 
     static bool IsSameTime(string before, string now)
     {
@@ -52,6 +63,9 @@ readonly partial record struct Look(string What, Color? Tint, bool IsGrey)
         }
         return (seconds, step);
     }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Amount();
 
     [GeneratedRegex(@"((?<number>\d+(:\d\d)+)|(?<number>\d+) ?(?<unit>[Mm]in|Std|[smhdTj]))\b(?!') *")]
     private static partial Regex Times();

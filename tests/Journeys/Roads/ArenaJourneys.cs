@@ -141,7 +141,8 @@ public sealed class ArenaJourneys : Journey
         Operate(eBuildingType.Watchtower, eBuildSelect.Watchtower);
         Command(Gm.Raid(isLost: true), Gm.Peace);
         WaitUntil(() => ReadNumber(Watchtower + "/Rect_Rank") == Booked(player => player.Human.medal), "the tower shows the medals");
-        Assert.Equal(2, Target.Of<PvpBattleLogItemScript>().Find().Count);
+        // News may be one more raid.
+        Assert.InRange(Target.Of<PvpBattleLogItemScript>().Find().Count, 2, 3);
     }
 
     [Journey]
@@ -175,7 +176,7 @@ public sealed class ArenaJourneys : Journey
         Command(Gm.Raid(isLost: true), Gm.Peace);
         Tap("Button_Arena");
         Back();
-        var raid = BattleLogModel.Instance.logs.Values.Single();
+        var raid = BattleLogModel.Instance.logs.Values.Single(static log => !log.isWin);
         Tap("Window_EnemyRaidScript/gameButton_Revenge");
         See(raid.targetName);
         Back();

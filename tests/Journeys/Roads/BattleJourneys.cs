@@ -258,7 +258,8 @@ public sealed class BattleJourneys : Journey
         FightLevel(10106);
         PlayToTheEnd();
         See("LEVEL UP");
-        Assert.NotEqual(level, PlayerModel.Instance.Level);
+        // News may have brought another one.
+        Assert.InRange(PlayerModel.Instance.Level, level + 1, level + 2);
 
         Tap("Next");
         See("Window_PlayerLevelUpScript");

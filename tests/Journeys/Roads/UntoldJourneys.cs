@@ -56,6 +56,8 @@ public sealed class UntoldJourneys : Journey
         OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
         EnterLevel(10101);
         PlayUntil(BattleManager.Instance.isBattleFinish, "the enemies are beaten");
+        // The result leads to a chapter's map, where the home's menu has stood aside since the start.
+        Tolerate("Windows_MainUI/Rect_");
         Kill();
         Launch();
         Assert.True(FramesUntil(static () => MessageQueueManager.Instance.IsContainKey(MessageQueueType.LateVictory), seconds: 60));

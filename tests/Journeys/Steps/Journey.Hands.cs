@@ -14,9 +14,10 @@ public abstract partial class Journey
     protected void Tap(Target target) => Step($"tap {target}", () =>
         {
             var point = Aim(target);
+            var known = OpenWindows();
             Press(point, 0);
             if (tapsTwice)
-                TapAgain(point);
+                TapAgain(point, known);
         });
 
     /// <summary>Taps what a second tap takes back, so that a hasty finger taps only once.</summary>

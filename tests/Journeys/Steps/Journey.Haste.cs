@@ -20,9 +20,9 @@ public abstract partial class Journey
     /// player hasn't seen. The second half of a double click must spend nothing at all, nor do anything unseen, nor close a window before
     /// they have read it. If the second tap does anything else, the journey ends.
     /// </summary>
-    void TapAgain(Vector2 point)
+    /// <param name="known">The windows that were open before the first tap.</param>
+    void TapAgain(Vector2 point, List<string> known)
     {
-        var known = OpenWindows();
         var pause = (float)((steps.Count + (incident?.Seed ?? 0)) * Math.Sqrt(2) % 1) * SlowestDoubleTap;
         Frames(pause);
         if (!IsOnline)
@@ -39,7 +39,12 @@ public abstract partial class Journey
         steps.Add($"(and again, on {name})");
         var isSlip = pause < LongestSlip;
         if (Machine.SentCount > sent && !counts && (isSlip || !isKnown))
-            NoteFlaws(OpenBooks().Since(before, isKnown || !isSlip).Select(deed => $"The second tap on {name} {deed}."));
+            NoteFlaws(
+                from deed in OpenBooks().Since(before, isKnown || !isSlip)
+                // "Fight" follows "To battle" in rhythm, and is meant.
+                where isSlip || !deed.StartsWith("spends energy", StringComparison.Ordinal)
+                select $"The second tap on {name} {deed}."
+            );
         Rest();
         if (isSlip)
             NoteFlaws(unseen.Except(OpenWindows()).Select(window => $"The second tap on {name} closes {window} unseen."));

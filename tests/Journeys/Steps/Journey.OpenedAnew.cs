@@ -11,8 +11,8 @@ public abstract partial class Journey
     const float RowHeight = 9.7f;
 
     /// <summary>
-    /// What goes when it has been seen, the chat, where others go on, and what the watchtower gathers meanwhile. The badges of the shop,
-    /// the events and the alliance count from the sign-in on.
+    /// What goes when it has been seen, and the chat, where others go on. The badges of the shop, the events and the alliance count from
+    /// the sign-in on.
     /// </summary>
     static readonly string[] passing =
     [
@@ -24,11 +24,18 @@ public abstract partial class Journey
         "Button_Shop",
         "Button_Events",
         "Button_Alliance",
-        "Production",
-        "FoodGroup",
-        "IronGroup",
-        "tower_bg",
         "rotator", // turns until a video is ready
+    ];
+
+    /// <summary>What the watchtower gathers goes on while the window that shows it opens anew.</summary>
+    static readonly string[] growing =
+    [
+        "CollectInfo/FoodGroup/Num",
+        "CollectInfo/IronGroup/Num",
+        "Window_WatchTowerAd/BuildingInfo/Production/foodNum",
+        "Window_WatchTowerAd/BuildingInfo/Production/ironNum",
+        "Rect_Player/tower_bg/Rect_Food/num",
+        "Rect_Player/tower_bg/Rect_Iron/num",
     ];
 
     static UIWindow? InFront =>
@@ -127,14 +134,15 @@ public abstract partial class Journey
         var now = LooksOf(view);
         NoteFlaws(
             from path in before.Concat(now).Select(static looks => looks.Key).Distinct()
-            where !IsAlike(before[path].ToList(), now[path].ToList())
+            where !IsAlike(before[path].ToList(), now[path].ToList(), growing.Any(path.EndsWith))
             select $"{path} shows {List(before[path])}, and {List(now[path])} when it is opened anew."
         );
 
         static int Said() => NewChatModel.Instance.mainUIChatMsgList.Count + NewChatModel.Instance.allianceChatList.Count;
 
-        static bool IsAlike(List<Look> before, List<Look> now) =>
-            before.Count == now.Count && before.Zip(now).All(static pair => pair.First.IsAlike(pair.Second));
+        static bool IsAlike(List<Look> before, List<Look> now, bool grows) =>
+            before.Count == now.Count
+            && before.Zip(now).All(pair => pair.First.IsAlike(pair.Second) || grows && pair.First.HasGrownTo(pair.Second));
 
         static string List(IEnumerable<Look> looks) => looks.Any() ? string.Join(", ", looks) : "nothing";
     }
