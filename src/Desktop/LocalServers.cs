@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using Orvex;
 using Orvex.Engine;
 
 namespace Kettlehelm;
@@ -25,8 +26,16 @@ static class LocalServers
     static readonly string home = Path.Combine(AppContext.BaseDirectory, "servers");
     static readonly string program = Path.Combine(home, OperatingSystem.IsWindows() ? "Servers.exe" : "Servers");
 
+    static readonly string build = PackagedPatch.Mark;
+
     /// <summary>What only this player's servers and games know.</summary>
     static string word = "";
+
+    /// <summary>The build that the servers belong to.</summary>
+    static string theirBuild = "";
+
+    /// <summary>The game has had its own servers. Now it takes any: else games of two builds would end each other's.</summary>
+    static bool hadOwn;
 
     /// <summary>Where their data lies.</summary>
     public static string Folder { get; set; } =
@@ -72,15 +81,32 @@ static class LocalServers
 
     static async Task<bool> AreRunning()
     {
-        var trouble = await Find() ? null : await Start();
+        var trouble = await Find() && !await EndOthers() ? null : await Start();
         ServerTrouble.Show(trouble, Folder, program);
         return trouble == null;
+    }
+
+    /// <summary>
+    /// Ends the servers of another build, which would answer this game by their own rules. While somebody plays there, they stay.
+    /// </summary>
+    /// <returns>Whether they have ended.</returns>
+    internal static async Task<bool> EndOthers()
+    {
+        hadOwn |= theirBuild == build;
+        if (hadOwn || await ServerCall.Post(ServerCall.Near($"/end/{Sign("nobody")}"), "") is not { Status: 200 })
+            return false;
+        while (await Find())
+            await Task.Delay(50);
+        return true;
     }
 
     /// <returns>Why they don't run, or null if they do.</returns>
     static async Task<string?> Start()
     {
-        var order = new ProcessStartInfo(program, ["--stop-with-last-client", "--may-move", "--private", "--data", Folder])
+        var order = new ProcessStartInfo(
+            program,
+            ["--stop-with-last-client", "--may-move", "--private", "--build", build, "--data", Folder]
+        )
         {
             CreateNoWindow = true,
             RedirectStandardError = true,
@@ -125,12 +151,17 @@ static class LocalServers
         {
             // A loss of power can leave anything in the file.
             var seat = (await File.ReadAllTextAsync(Path.Combine(Folder, "running"))).Split(' ');
-            if (seat is not [var lobby, var content, var said] || !ushort.TryParse(lobby, out _) || !ushort.TryParse(content, out _))
+            if (
+                seat is not [var lobby, var content, var said, .. var made]
+                || !ushort.TryParse(lobby, out _)
+                || !ushort.TryParse(content, out _)
+            )
                 return false;
             var question = RandomNumberGenerator.GetHexString(32);
             if (await web.GetStringAsync(new Uri($"http://127.0.0.1:{lobby}/owner/{question}")) != Sign(said, $"{question} {lobby}"))
                 return false;
             word = said;
+            theirBuild = string.Concat(made);
             GlobalConstants.GameLobbyCheckLogin = At(GlobalConstants.GameLobbyCheckLogin, lobby);
             GlobalConstants.GameUpdateUrl = At(GlobalConstants.GameUpdateUrl, content);
             GlobalConstants.AssetTestUrl = At(GlobalConstants.AssetTestUrl, content);

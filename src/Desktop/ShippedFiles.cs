@@ -8,8 +8,6 @@ namespace Kettlehelm;
 /// <summary>What came with the game. Without all of it the game could start, but show no more than a home without buttons.</summary>
 static class ShippedFiles
 {
-    const string Patch = "gameassets/android/assetbundles/assets/gameassets/materials/" + hotMgr.ResName;
-
     /// <summary>Not from the game's texts, which may be what is missing.</summary>
     public static string Advice =>
         SystemLanguage.Choose(
@@ -33,7 +31,7 @@ static class ShippedFiles
                 if (!long.TryParse(line.AsSpan(0, Math.Max(tab, 0)), CultureInfo.InvariantCulture, out var length) || file.Length != length)
                     return $"{file} is damaged";
             }
-            PatchTrust.Check(BundleFile.Read(PathOf(Patch)));
+            PatchTrust.Check(BundleFile.Read(PackagedPatch.FilePath));
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or CryptographicException)

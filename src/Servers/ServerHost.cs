@@ -99,6 +99,7 @@ public sealed class ServerHost : IAsyncDisposable
             }
         );
         OwnerProof.Map(web, seat);
+        HandOver.Map(web, seat, () => settings.StopWithLastClient && game.LineCount == 0);
         Lobby.Map(web, database, accounts, MayOpen, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
@@ -132,7 +133,7 @@ public sealed class ServerHost : IAsyncDisposable
     /// <param name="log">Gets the warnings and errors instead of the console.</param>
     public static async Task<ServerHost> Start(ServerSettings settings, TimeProvider? clock = null, ILoggerProvider? log = null)
     {
-        var seat = new FolderSeat(settings.DataFolder);
+        var seat = new FolderSeat(settings.DataFolder, settings.Build);
         if (settings.MayMove && settings.IsCrowded)
             settings = settings.OnFreePorts();
         ServerHost? host = null;
@@ -166,7 +167,12 @@ public sealed class ServerHost : IAsyncDisposable
     }
 
     /// <summary>Leaves a copy of the database as it is now, for the case that it is found damaged at the next start.</summary>
-    public void KeepCopy() => TryCopy(copy.Make);
+    public void KeepCopy() =>
+        TryCopy(database =>
+        {
+            if (seat.IsKept)
+                copy.Make(database);
+        });
 
     /// <summary>Moves on what happens by itself, and ends the servers when nobody plays any more.</summary>
     internal void Tick()
@@ -183,7 +189,13 @@ public sealed class ServerHost : IAsyncDisposable
     internal void GuardFiles()
     {
         TryKeep("what was saved can't be brought to the disk", database.Flush);
-        TryKeep("games can't be told where the servers are", () => seat.Announce(LobbyPort, ContentPort));
+        TryKeep("games can't be told where the servers are", () =>
+        {
+            if (seat.IsKept)
+                seat.Announce(LobbyPort, ContentPort);
+            else
+                web.Lifetime.StopApplication();
+        });
     }
 
     /// <summary>The line of a game or chat connection, until the servers have done with it.</summary>

@@ -31,6 +31,9 @@ public sealed record ServerSettings
     /// <summary>Ends the servers some time after the last player has gone.</summary>
     public bool StopWithLastClient { get; init; }
 
+    /// <summary>The build of the game that has started them. Games of another one find out by it.</summary>
+    public string Build { get; init; } = "";
+
     /// <summary>Takes free ports when somebody else on the machine has these.</summary>
     public bool MayMove { get; init; }
 
@@ -61,6 +64,7 @@ public sealed record ServerSettings
                 "--data" => settings with { DataFolder = Path.GetFullPath(Value()) },
                 "--content" => settings with { ContentFolder = Path.GetFullPath(Value()) },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
+                "--build" => settings with { Build = Value() },
                 "--may-move" => settings with { MayMove = true },
                 "--private" => settings with { IsPrivate = true },
                 "--no-tutorial" => settings with { HasTutorial = false },

@@ -127,6 +127,20 @@ public sealed class StorageTests : OwnServersTest
     }
 
     [Fact]
+    public async Task Servers_end_when_another_folder_lies_in_the_place_of_theirs_and_leave_it_alone()
+    {
+        var end = Servers.Host.WaitForEnd();
+        var running = Path.Combine(Servers.Settings.DataFolder, "running");
+        File.Delete(running + ".lock");
+        File.WriteAllText(running, "others");
+        Servers.Host.GuardFiles();
+        await end.WaitAsync(TimeSpan.FromMinutes(1));
+        await Servers.Host.DisposeAsync();
+        Assert.Equal("others", File.ReadAllText(running));
+        await Servers.Restart();
+    }
+
+    [Fact]
     public async Task Two_servers_never_run_on_one_folder()
     {
         var refusal = await Assert.ThrowsAsync<TroubleException>(() => ServerHost.Start(Servers.Settings.OnFreePorts()));

@@ -11,19 +11,25 @@ namespace Kettlehelm.Servers.Storage;
 sealed class FolderSeat : IDisposable
 {
     readonly string file;
+    readonly string gate;
+    readonly string build;
     readonly FileStream held;
+    readonly DateTime taken;
     readonly string word = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 
     /// <exception cref="IOException">Other servers run on the folder.</exception>
-    public FolderSeat(string folder)
+    public FolderSeat(string folder, string build)
     {
+        this.build = build;
         OwnFiles.MakeFolder(folder);
         file = Path.Combine(folder, "running");
-        var gate = Path.Combine(folder, "running.lock");
+        gate = Path.Combine(folder, "running.lock");
         try
         {
             // The system lets go of it when the process ends, however it ends.
             held = new FileStream(gate, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            File.SetLastWriteTimeUtc(held.SafeFileHandle, DateTime.UtcNow);
+            taken = File.GetLastWriteTimeUtc(gate);
         }
         catch (IOException e) when (Trouble.KeyOf(e) == null && File.Exists(gate))
         {
@@ -31,10 +37,16 @@ sealed class FolderSeat : IDisposable
         }
     }
 
+    /// <summary>
+    /// False when somebody has put another folder in the place of this one, or taken it away, which only Windows refuses. What is saved
+    /// from then on would be lost.
+    /// </summary>
+    public bool IsKept => File.GetLastWriteTimeUtc(gate) == taken;
+
     /// <summary>Does nothing while the file tells it already. A damaged one would keep new games out.</summary>
     public void Announce(int lobbyPort, int contentPort)
     {
-        var words = $"{lobbyPort} {contentPort} {word}";
+        var words = $"{lobbyPort} {contentPort} {word} {build}";
         if (File.Exists(file) && File.ReadAllText(file) == words)
             return;
         var making = file + ".new";
@@ -64,7 +76,8 @@ sealed class FolderSeat : IDisposable
     {
         try
         {
-            File.Delete(file);
+            if (IsKept)
+                File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -3,6 +3,8 @@ using System.Net;
 using System.Net.Http.Json;
 using System.Net.Sockets;
 using System.Text.Json;
+using msg;
+using Orvex.Net;
 using servers::Kettlehelm.Servers;
 
 namespace Kettlehelm.Client.Tests.App;
@@ -25,18 +27,7 @@ public sealed class LocalServersTests : ClientTest
         // Somebody takes a port at the same moment, and doesn't listen yet.
         using var other = new Socket(SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
         other.Bind(new IPEndPoint(IPAddress.Loopback, ports.Lobby));
-        await using var host = await ServerHost.Start(
-            new ServerSettings
-            {
-                GamePort = ports.Game,
-                ChatPort = ports.Chat,
-                LobbyPort = ports.Lobby,
-                ContentPort = ports.Content,
-                DataFolder = ServersFolder,
-                MayMove = true,
-                IsPrivate = true,
-            }
-        );
+        await using var host = await ServerHost.Start(Settings(ports) with { MayMove = true, IsPrivate = true });
         foreach (var damage in (string[])["", new string('\0', 74), "9002", "here and there", "9002 99999 word"])
         {
             await File.WriteAllTextAsync(Path.Combine(ServersFolder, "running"), damage);
@@ -61,4 +52,31 @@ public sealed class LocalServersTests : ClientTest
             return (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("ok").GetInt32();
         }
     }
+
+    [Fact]
+    public async Task Those_of_another_build_make_room_once_nobody_plays_there()
+    {
+        using var ports = new TestPorts();
+        await using var host = await ServerHost.Start(Settings(ports) with { StopWithLastClient = true, Build = "another" });
+        var end = host.WaitForEnd();
+        Assert.True(await LocalServers.Find());
+        using (var player = new System.Net.Sockets.TcpClient("127.0.0.1", host.GamePort))
+        {
+            player.GetStream().Write(Frame.Encode(new CSHandshake(), 1));
+            player.GetStream().ReadByte();
+            Assert.False(await LocalServers.EndOthers());
+        }
+        Patience.Until(static () => LocalServers.EndOthers().Result);
+        await end;
+    }
+
+    ServerSettings Settings(TestPorts ports) =>
+        new()
+        {
+            GamePort = ports.Game,
+            ChatPort = ports.Chat,
+            LobbyPort = ports.Lobby,
+            ContentPort = ports.Content,
+            DataFolder = ServersFolder,
+        };
 }
