@@ -1,4 +1,5 @@
 using System.Text;
+using Orvex;
 using Orvex.Engine;
 
 /// <summary>A player with version 1 of some assets and tables meets a content server with version 2.</summary>
@@ -58,6 +59,11 @@ public sealed class UpdateTests : ClientTest
         RunUntil(static () => GlobalConstants.AssetVersion == 3 && GlobalConstants.ExcelDataVersion == 3);
         StartGame();
         Assert.Equal("3 3 1 1", Content());
+
+        // A new build of the game has newer ones, also when nobody has raised its version.
+        Write(PackagedPatch.FilePath, "signed anew"u8.ToArray());
+        StartGame();
+        Assert.Equal("1 1 1 1", Content());
     }
 
     [Fact]

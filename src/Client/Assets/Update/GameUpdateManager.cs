@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvex;
 
 /// <summary>Knows the versions of the installed game and of its content, and keeps them current.</summary>
 public static partial class GameUpdateManager
@@ -7,7 +8,10 @@ public static partial class GameUpdateManager
 
     static string desFile => FileHelper.GetPersistentDataPath(GameVersionTxt);
 
-    /// <summary>Reads the installed versions. If the program itself was replaced, what the old one had downloaded goes.</summary>
+    /// <summary>
+    /// Reads the installed versions. If the program itself was replaced, also by another build of its version, what the old one had
+    /// downloaded goes.
+    /// </summary>
     public static void ReadGameVersionConfig()
     {
         var text = FileHelper.ReadAllTextFromSA($"{CPathManager.Instance.innerRootDir}/{GameVersionTxt}");
@@ -25,10 +29,13 @@ public static partial class GameUpdateManager
                 return;
             if (Parse(stored) is not { } installed)
                 CFileSytem.DeleteFile(desFile);
-            else if (installed.GameVersion == GlobalConstants.ClientVersion)
+            else if (installed.GameVersion == GlobalConstants.ClientVersion && installed.Build == PackagedPatch.Mark)
                 Use(installed);
             else
+            {
                 RemovePersistentAssets();
+                CFileSytem.DeleteFile(PlatformResLoad.KeptPath);
+            }
         }
         if (!FileHelper.Exists(desFile))
             SaveGameVersionConfig();
@@ -44,6 +51,7 @@ public static partial class GameUpdateManager
                     AssetVersion = GlobalConstants.AssetVersion,
                     ExcelDataVersion = GlobalConstants.ExcelDataVersion,
                     FileListVersion = GlobalConstants.FileListVersion,
+                    Build = PackagedPatch.Mark,
                 }
             )
         );

@@ -14,6 +14,10 @@ public class VersionData
 
     [JsonPropertyOrder(4)]
     public int FileListVersion { get; set; }
+
+    /// <summary>The build that has downloaded the content. The package has none.</summary>
+    [JsonPropertyOrder(5)]
+    public string? Build { get; set; }
 }
 
 /// <summary>A program in the version document.</summary>
