@@ -29,11 +29,13 @@ public class BackupTests : GameTest
     [Fact]
     public void What_the_disk_has_no_room_for_can_still_be_sent()
     {
-        var obstacle = Directory.CreateDirectory(Path.Combine(Folders.Data, "BattleLog"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(Folders.Data, $"BattleLog_{PlayerModel.Instance.ID}"));
         BattleBackup.SaveBattleDataLocal(new() { token = "won" });
         Assert.Equal("won", BattleBackup.Read()?.token);
 
         obstacle.Delete();
+        BattleBackup.Flush();
+        Assert.Contains("won", File.ReadAllText(obstacle.FullName));
         BattleBackup.SaveBattleDataLocal(new() { token = "next" });
         Assert.Equal("next", BattleBackup.Read()?.token);
     }

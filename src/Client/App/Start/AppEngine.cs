@@ -189,6 +189,7 @@ public class AppEngine : Component
         IsDestroy = true;
         Action[] steps =
         [
+            BattleBackup.Flush,
             AppManager.Quit,
             MessageManger.Dispose,
             NetManager.Instance.Dispose,

@@ -3,12 +3,16 @@ using System.Text.Json;
 /// <summary>The last battle's record on the disk, for when the game or the connection ends before the server has it.</summary>
 public static class BattleBackup
 {
-    const string FileName = "BattleLog";
+    /// <summary>That of all players, before each had their own.</summary>
+    const string FormerName = "BattleLog";
 
     static readonly BackgroundTasks _backgroundTasks = new();
 
     /// <summary>The last text, while the disk has no room for it.</summary>
-    static byte[]? _unwritten;
+    static (string Path, byte[] Text)? _unwritten;
+
+    /// <summary>Two people may play on one machine, and fight at the same time.</summary>
+    static string FileName => $"{FormerName}_{PlayerModel.Instance.ID}";
 
     /// <summary>The text is made at once, as the battle goes on changing the record.</summary>
     public static void SaveBattleDataLocal(DBattleResult record)
@@ -24,7 +28,9 @@ public static class BattleBackup
         Flush();
         try
         {
-            var text = _unwritten ?? AppPersistentDataPathFileHelper.GetLocalFile(FileName);
+            var text = _unwritten?.Text
+                ?? AppPersistentDataPathFileHelper.GetLocalFile(FileName)
+                ?? AppPersistentDataPathFileHelper.GetLocalFile(FormerName);
             return text != null && JsonSerializer.Deserialize<DBattleResult>(text) is { token: not null, waves: not null } record
                 ? record
                 : null;
@@ -36,8 +42,13 @@ public static class BattleBackup
         }
     }
 
-    /// <summary>Waits until all that was written is on the disk.</summary>
-    public static void Flush() => _backgroundTasks.Wait();
+    /// <summary>Waits until all that was written is on the disk. What had no room there may have some by now.</summary>
+    public static void Flush()
+    {
+        _backgroundTasks.Wait();
+        if (_unwritten is var (path, text))
+            Save(path, text);
+    }
 
     static void Save(string path, byte[] text)
     {
@@ -48,7 +59,7 @@ public static class BattleBackup
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _unwritten = text;
+            _unwritten = (path, text);
             LogHub.Warning($"The battle can't be stored: {e.Message}");
         }
     }

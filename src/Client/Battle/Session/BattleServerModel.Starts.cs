@@ -16,6 +16,7 @@ public partial class BattleServerModel
     public void OnSCResurrectBattle(string token)
     {
         dBattleResult!.token = token;
+        dBattleResult.isComplete = false;
         BattleDataSwapString();
     }
 
