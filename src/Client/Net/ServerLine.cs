@@ -13,6 +13,7 @@ public sealed class ServerLine
     ServerAddress address;
     ServerAddress backup;
     bool isWanted;
+    bool isRestored;
     int tries = -1;
     double nextTry;
 
@@ -47,6 +48,7 @@ public sealed class ServerLine
         address = to;
         backup = orTo;
         isWanted = true;
+        isRestored = false;
         tries = -1;
         client.Connect(to, orTo);
     }
@@ -83,14 +85,19 @@ public sealed class ServerLine
 
     void Connected()
     {
-        var isRestored = IsReconnecting;
+        isRestored = IsReconnecting;
         tries = -1;
         (isRestored ? OnReconnect : OnConnect)?.Invoke();
     }
 
     void NotConnected()
     {
-        if (!IsReconnecting)
+        // It was made again, but servers that hang take a connection, too, and never shake hands.
+        if (isRestored)
+        {
+            Dropped();
+        }
+        else if (!IsReconnecting)
         {
             OnConnectTimeOut?.Invoke();
         }
@@ -107,6 +114,7 @@ public sealed class ServerLine
 
     void Dropped()
     {
+        isRestored = false;
         tries = 0;
         nextTry = Clock.UnscaledTime;
         OnDisconnect?.Invoke();

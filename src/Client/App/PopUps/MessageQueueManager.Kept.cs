@@ -1,5 +1,3 @@
-using System.Buffers;
-
 // What the servers say only once is kept on the disk until it shows: who leaves the game before that is told when they come back.
 public partial class MessageQueueManager
 {
@@ -16,18 +14,15 @@ public partial class MessageQueueManager
     {
         foreach (var (type, message) in saidOnce)
         {
-            if (SettingsStore.GetText(KeyOf(type)) is { Length: > 0 } kept && !IsContainKey(type))
-                AddMessage(type, false, MessageCodec.Decode(message, Convert.FromBase64String(kept)));
+            if (!IsContainKey(type) && KeptMessages.Read(KeyOf(type), message) is { } kept)
+                AddMessage(type, false, kept);
         }
     }
 
     static void Keep(int type, object? data)
     {
-        if (!saidOnce.ContainsKey(type) || data is not msg_base message)
-            return;
-        var bytes = new ArrayBufferWriter<byte>();
-        MessageCodec.Encode(message, bytes);
-        SettingsStore.SetText(KeyOf(type), Convert.ToBase64String(bytes.WrittenSpan));
+        if (saidOnce.ContainsKey(type) && data is msg_base message)
+            KeptMessages.Write(KeyOf(type), message);
     }
 
     static void Forget(int type)

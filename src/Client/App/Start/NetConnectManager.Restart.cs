@@ -26,6 +26,8 @@ public sealed partial class NetConnectManager
         WindowManager.Navigator?.Renew();
         ScreenManager.Navigator?.Renew();
         HideNetworkTips();
+        // Nor must they answer for the line that the other one has lost.
+        HideDialog();
         SDKManager.Instance!.ReConnectGameLobby();
     }
 

@@ -1,4 +1,3 @@
-using System.Buffers;
 using Orvex.Net;
 
 /// <summary>
@@ -12,22 +11,14 @@ public static class SettingsReport
     public static void Send(CSSetConfig change)
     {
         Net.Send(change, false);
-        if (NetManager.Instance.IsConnected)
-            return;
-        var bytes = new ArrayBufferWriter<byte>();
-        bytes.Write(Convert.FromBase64String(SettingsStore.GetText(Key)));
-        // Written one after the other they are one message, in which the last word on each setting counts.
-        MessageCodec.Encode(change, bytes);
-        SettingsStore.SetText(Key, Convert.ToBase64String(bytes.WrittenSpan));
+        if (!NetManager.Instance.IsConnected)
+            KeptMessages.Write(Key, KeptMessages.Read(Key, MsgDef.CSSetConfig), change);
     }
 
     /// <summary>To be called when the line is back.</summary>
     public static void SendKept()
     {
-        if (
-            !SettingsStore.Has(Key)
-            || MessageCodec.Decode(MsgDef.CSSetConfig, Convert.FromBase64String(SettingsStore.GetText(Key))) is not CSSetConfig kept
-        )
+        if (KeptMessages.Read(Key, MsgDef.CSSetConfig) is not CSSetConfig kept)
             return;
         SettingsStore.Delete(Key);
         var player = PlayerModel.Instance;
