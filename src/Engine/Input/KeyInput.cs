@@ -78,8 +78,10 @@ public static class KeyInput
         pending.Enqueue(() =>
         {
             if (held.Add(key))
+            {
                 wentDown.Add(key);
-            PointerInput.NoteKey();
+                PointerInput.NoteKey();
+            }
             Pressed?.Invoke(key);
             if (PointerInput.Selected is { } selected && WayOf(key) is var way && way != Vector2.Zero)
                 PointerInput.Send<IMove>(selected, (h, _) => h.OnMove(way), null!);

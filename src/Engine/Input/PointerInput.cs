@@ -61,7 +61,7 @@ public static class PointerInput
     /// <summary>The last tap that was no second half itself: who goes on tapping is heard again.</summary>
     static (Vector2 Position, double Time) firstHalf;
 
-    /// <summary>Layout pixels that a pressed pointer moves before a drag begins.</summary>
+    /// <summary>Pixels of the window that a pressed pointer moves before a drag begins.</summary>
     public static float DragThreshold { get; set; } = 10;
 
     /// <summary>Where the mouse is, or the first finger.</summary>
@@ -317,12 +317,15 @@ public static class PointerInput
     static void Drag(PointerEvent e, Vector2 position)
     {
         (e.Position, e.Delta) = (position, position - e.Position);
-        var isFar = Vector2.DistanceSquared(position, e.PressPosition) >= DragThreshold * DragThreshold;
-        // No double tap drags, so the press was meant.
+        var isFar = Vector2.Distance(position, e.PressPosition) * Screen.PixelRatio >= DragThreshold;
+        // No double tap drags, so the press was meant: there, not where the pointer has gone since.
         if (e.IsLost && isFar && HitTest.Top(e.PressPosition) is { } hit && HandlerOf<IDrag>(hit) != null)
         {
             e.IsLost = e.MayClick = false;
+            var now = Position;
+            Position = e.Position = e.PressPosition;
             Press(e, hit);
+            (Position, e.Position) = (now, position);
         }
         if (e.Dragged == null || e.Button == PointerButton.Middle)
             return;

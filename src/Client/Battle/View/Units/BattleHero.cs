@@ -226,6 +226,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     protected override bool ShowTip()
     {
+        // The lesson waits for a tap on him, however long that takes, and its darkness would hide the tip.
+        if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
+            return false;
         NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, Fighter);
         return true;
     }

@@ -248,7 +248,8 @@ public abstract class BattleUnitView : Follower, IBattleUnit, SkillPoint
 
     void OnUpMonster(SceneObject _, PointerEvent touch)
     {
-        var isTap = touch.MayClick && Clock.UnscaledTime - downTime < LongPress;
+        // However long it took: who has seen no tip meant a tap.
+        var isTap = touch.MayClick && downTime != null && !isShowTip;
         LetGo();
         if (isTap)
             onClick();

@@ -17,6 +17,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     Vector3 cocheScale;
     Vector2 downPos;
     double downTime = double.NegativeInfinity;
+    double pressTime = double.NegativeInfinity;
     double longPressTime;
     int longPressIndex;
     bool isDown;
@@ -30,8 +31,9 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (e.Button != PointerButton.Left || Clock.UnscaledTime - downTime < clickIntervalTime)
+        if (e.Button != PointerButton.Left || Math.Max(e.Time - pressTime, Clock.UnscaledTime - downTime) < clickIntervalTime)
             return;
+        pressTime = e.Time;
         isDown = isTap = true;
         isLongPress = false;
         longPressIndex = 0;
