@@ -85,7 +85,7 @@ public partial class BattleManager
             return;
         isWonByRules = !isWonByRules;
         Record.UpdateBattleWaveEnd(Model.waveAmount);
-        Record.SetOutcome(isWonByRules, SysModel.HighestCombo);
+        Record.SetOutcome(isWonByRules, SysModel.HighestCombo, isComplete: isWonByRules);
     }
 
     void BeDefeated()
@@ -106,8 +106,8 @@ public partial class BattleManager
         Match3Manager.isLocked = true;
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         Model.clearTap();
-        // Who flees from a last wave that is beaten has won all the same.
-        win |= isFledBattle && IsLastWaveBeaten;
+        // Whoever has beaten the last wave has won, even if they flee or the clock runs out before the sign of victory.
+        win |= Interruption != null && IsLastWaveBeaten;
         Record.SetOutcome(win, SysModel.HighestCombo);
         if (isFledBattle)
         {

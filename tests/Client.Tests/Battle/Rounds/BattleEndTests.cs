@@ -13,10 +13,23 @@ public class BattleEndTests : RoundTest
         Assert.Equal([true], Line.Results);
     }
 
+    [Fact]
+    public void An_enemy_who_rises_after_the_last_blow_leaves_the_record_open()
+    {
+        Begin();
+        LeaveOneEnemy();
+        Clear(Red, 0);
+        Model.getAllEnemies()[0].revive(100);
+        Battle.CheckHunmanKill();
+
+        var record = BattleServerModel.Instance.dBattleResult!;
+        Assert.Equal((false, false), (record.isComplete, record.isWin));
+    }
+
     [Theory]
-    [InlineData(true, true)]
-    [InlineData(false, false)]
-    public void After_the_last_blow_a_flight_wins_and_a_time_out_loses(bool flees, bool isWin)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_the_last_blow_neither_a_flight_nor_a_time_out_takes_the_victory_away(bool flees)
     {
         Begin();
         LeaveOneEnemy();
@@ -24,7 +37,7 @@ public class BattleEndTests : RoundTest
 
         End(flees);
 
-        Assert.Equal([isWin], Line.Results);
+        Assert.Equal([true], Line.Results);
     }
 
     [Fact]

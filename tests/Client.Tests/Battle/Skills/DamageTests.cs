@@ -99,6 +99,15 @@ public sealed class DamageTests : ArenaTest
     }
 
     [Fact]
+    public void A_caster_whom_his_own_blow_has_felled_is_not_healed_by_the_same_skill()
+    {
+        Give(Enemy, Buff(REFLECT_RATE_BUFF, rate: 100));
+        Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Blow(Hp)).OnFriends(SELECT_MINE_ONE, Row(RECOVER, rate: 50)), Enemy);
+
+        Assert.True(Hero.dead);
+    }
+
+    [Fact]
     public void What_comes_back_to_a_minion_may_kill_its_owner()
     {
         Give(Enemy, Buff(REFLECT_RATE_BUFF, rate: 100));
@@ -114,6 +123,10 @@ public sealed class DamageTests : ArenaTest
         Give(Enemy, Buff(HURT_ADD_MANA, data1: 10, data2: 5));
         Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Blow(10), Blow(10)), Enemy);
 
+        Assert.Equal(25, Enemy.power);
+
+        Give(Enemy, Debuff(LIMIT_POWER));
+        Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Blow(10)), Enemy);
         Assert.Equal(25, Enemy.power);
     }
 
@@ -140,6 +153,16 @@ public sealed class DamageTests : ArenaTest
         Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Blow(100)).OnFriends(SELECT_MINE_NEAR, Row(type, rate: 100)), Enemy);
 
         Assert.Equal([95, neighbourHp], Heroes[..2].Select(static hero => hero.Show.Hp));
+    }
+
+    [Fact]
+    public void Whom_a_curse_keeps_from_healing_gets_nothing_of_a_friends_life_steal()
+    {
+        Heroes[1].hp = 100;
+        Give(Heroes[1], Debuff(RECOVER_NO_EFFECT));
+        Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Blow(100)).OnFriends(SELECT_MINE_ALL, Row(DAMAGE_RECEIVE_NEW, rate: 100)), Enemy);
+
+        Assert.Equal(100, Heroes[1].hp);
     }
 
     [Fact]

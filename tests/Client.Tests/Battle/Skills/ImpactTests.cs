@@ -123,11 +123,16 @@ public sealed class ImpactTests : ArenaTest
     public void A_curse_keeps_a_fighter_from_every_revival()
     {
         Give(Hero, Buff(REVIVE_BUFF, rate: 30));
-        Give(Hero, Debuff(REVIVE_NO_EFFECT, change: static row => row.buffType = BattleConstants.BUFF_TYPE_SCREEN));
+        Give(Hero, Debuff(REVIVE_NO_EFFECT));
         Cast(Enemy, OnEnemies(SELECT_ENEMY_ONE, Blow(Hp)), Hero);
-        Cast(Heroes[1], OnFriends(SELECT_MINE_ALL, Row(REVIVE, rate: 50)));
-
+        var revival = OnFriends(SELECT_MINE_ALL, Row(REVIVE, rate: 50));
+        Cast(Heroes[1], revival);
         Assert.True(Hero.dead);
+
+        for (var turn = 0; turn < 3; turn++)
+            PassRound();
+        Cast(Heroes[1], revival);
+        Assert.False(Hero.dead);
     }
 
     [Theory]
@@ -188,6 +193,7 @@ public sealed class ImpactTests : ArenaTest
         Cast(Hero, OnEnemies(SELECT_ENEMY_ALL, Row(GET_TARGET_BUFFS)));
 
         Assert.Equal([DEF_BUFF], Enemies.SelectMany(TypesOn));
+        Assert.Empty(Enemy.BuffsType1List);
         Assert.All(Heroes, static hero => Assert.Contains(ATK_BUFF, TypesOn(hero)));
         Assert.Single(Heroes, static hero => hero.maxPower == 10);
         Assert.Equal((Bar, 5), (Enemy.maxPower, Draws.Count(static reason => reason == BattleRandomType.RANDOMIZE.reason)));
@@ -198,12 +204,14 @@ public sealed class ImpactTests : ArenaTest
     [InlineData(CLEAR_RANDOM_BUFF, 0)]
     public void One_buff_is_taken_with_those_that_belong_to_it(int type, int received)
     {
+        Give(Enemy, Buff(ATK_BUFF, change: static row => row.buffType = row.buffType2 = BattleConstants.BUFF_TYPE_FAMILY));
         Give(Enemy, Buff(ATK_BUFF, change: static row => row.hideGroup = 1));
         Give(Enemy, Debuff(DEF_BUFF, change: static row => row.hideGroup = 1));
         Give(Enemy, Debuff(HIT_BUFF));
         Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Row(type)), Enemy);
 
-        Assert.Equal([HIT_BUFF], TypesOn(Enemy));
+        Assert.Equal([ATK_BUFF, HIT_BUFF], TypesOn(Enemy));
+        Assert.Equal(BattleConstants.BUFF_TYPE_FAMILY, Enemy.buffs[0].conf.buffType);
         Assert.Equal(received, Heroes.Max(static hero => hero.buffs.Count));
     }
 

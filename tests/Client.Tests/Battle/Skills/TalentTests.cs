@@ -160,6 +160,15 @@ public sealed class TalentTests : ArenaTest
         Assert.Equal(Hp - 5, Enemy.Show.Hp);
     }
 
+    [Fact]
+    public void Only_the_fatal_blow_gives_a_chance_to_survive()
+    {
+        Teach(false, Row(TALENTS_Revive_75)).talentRate = [0];
+        Cast(Enemy, OnEnemies(SELECT_ENEMY_ONE, Blow(Hp), Blow(Hp)), Hero);
+
+        Assert.Single(Draws, BattleRandomType.TALENT_HIT.reason);
+    }
+
     static void EndEnemiesTurnHurt()
     {
         Hero.hurt(1, out _, out _);

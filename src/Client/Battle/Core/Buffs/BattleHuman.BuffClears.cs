@@ -40,13 +40,8 @@ public abstract partial class BattleHuman
 
     public void ClearOneBuffEffect(BattleBuff buff) => Remove(buff, BuffCleared);
 
-    /// <summary>Gives a buff up to a thief, without an entry in the log. It stays in <see cref="BuffsType1List"/>.</summary>
-    public void GiveUp(BattleBuff buff)
-    {
-        buffs.Remove(buff);
-        ClearBuffAction(buff);
-        EndEffect(buff);
-    }
+    /// <summary>Gives a buff up to a thief, without an entry in the log.</summary>
+    public void GiveUp(BattleBuff buff) => Drop(buff);
 
     /// <param name="guarded">The class of buffs that stays while he can't be cleared.</param>
     void ClearBuffs(Func<ConfImpact, bool> isMeant, int? guarded, string reason)
@@ -67,12 +62,12 @@ public abstract partial class BattleHuman
         }
     }
 
-    /// <summary>The dead keep only what their level and their family have given them.</summary>
+    /// <summary>The dead keep only what their level and their family have given them, and what forbids their revival.</summary>
     void StripBuffs()
     {
         for (var i = 0; i < buffs.Count; i++)
         {
-            if (buffs[i].conf.buffType is not (BUFF_TYPE_SCREEN or BUFF_TYPE_FAMILY))
+            if (buffs[i].conf is not ({ buffType: BUFF_TYPE_SCREEN or BUFF_TYPE_FAMILY } or { type: REVIVE_NO_EFFECT }))
                 Drop(buffs[i--]);
         }
     }

@@ -9,6 +9,12 @@ public partial class BattleManager
             EndTurnFor(hero, whichRound);
         foreach (var enemy in model.getAliveEnemiesHuman())
             EndTurnFor(enemy, whichRound);
+        // What forbids a revival wears off the dead, too.
+        foreach (var fighter in Side(enemies: false).Concat(Side(enemies: true)))
+        {
+            if (fighter.hp <= 0 && !BattleUtils.IsCanRevive(fighter))
+                fighter.countBuff(whichRound);
+        }
     }
 
     static void EndTurnFor(BattleHuman fighter, bool wasEnemiesTurn)

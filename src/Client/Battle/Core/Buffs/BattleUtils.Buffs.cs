@@ -90,7 +90,7 @@ public static partial class BattleUtils
         if (h.FirstBuff(HURT_ADD_MANA)?.conf is not { } row)
             return false;
         var gain = row.data1 + h.RoundHitReflectNum * row.data2;
-        if (gain < 1 || h.isFullPower())
+        if (gain < 1 || h.isFullPower() || h.FirstBuff(LIMIT_POWER) != null)
             return false;
         h.addPower(gain);
         h.RoundHitReflectNum++;

@@ -55,8 +55,8 @@ public abstract partial class BattleHuman
         realDamage = 0;
         if (damage < 1 || IsReviveGhost)
             return;
-        // The dead can be struck back at for their last skill, but no longer be saved.
-        var wasDead = dead_logic && hp <= 0;
+        // Only the fatal blow gives a chance to be saved, not those that land after it.
+        var wasDead = hp <= 0;
         LastHurtDamage = playAnimDamage = Impact_107.Instance.Execute(this, damage);
         realDamage = MinionHurt(playAnimDamage);
         HurtOnly(ShieldHurt(realDamage));

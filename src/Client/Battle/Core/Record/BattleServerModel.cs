@@ -142,10 +142,11 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     }
 
     /// <summary>Completes the record, and saves it: the game may end before it is sent.</summary>
-    public void SetOutcome(bool isWin, int highestCombo)
+    /// <param name="isComplete">False when the battle goes on after all.</param>
+    public void SetOutcome(bool isWin, int highestCombo, bool isComplete = true)
     {
         var record = dBattleResult!;
-        record.isComplete = true;
+        record.isComplete = isComplete;
         record.isWin = isWin;
         record.useTime = GetCurBattleTime();
         record.highestCombo = highestCombo;

@@ -118,8 +118,11 @@ public abstract class BattleSkill
         return show == null || delay < 1 ? show : () => CurrentBattle.Scheduler.SetTimeOut(delay / 1000f, show);
     }
 
-    protected Action Heal(BattleHuman t, ConfImpact row)
+    /// <summary>Null for one whom his own blow has felled in the same cast.</summary>
+    protected Action? Heal(BattleHuman t, ConfImpact row)
     {
+        if (t.hp <= 0)
+            return null;
         var showTheft = t.recover(BattleUtils.getCureMax(t, row, level), out var healed);
         return () =>
         {
