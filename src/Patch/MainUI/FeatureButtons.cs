@@ -52,6 +52,7 @@ sealed class FeatureButtons : HudPart
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
         events.Add(ApplicationCMD.QUEST_ADD, Refresh);
+        events.Add(ApplicationCMD.OnChapterMissionSync, Refresh);
         events.Add(ApplicationCMD.UPDATE_SUMMON_DATA, SummonModel.Instance.RefreshRedDot);
         events.Add(ApplicationCMD.MAIN_UI_BUTTON_SUMMON_NEW_MARK, SummonModel.Instance.RefreshRedDot);
         events.Add(ApplicationCMD.SCItemChange, SummonModel.Instance.RefreshRedDot);
@@ -61,7 +62,11 @@ sealed class FeatureButtons : HudPart
     {
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
-        Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
+        // Only the last chapter stays when its reward has been taken.
+        Button("Rect_Left/Button_ChapterTask")
+            .SceneObject.SetActive(
+                ApplicationModel.Instance.ChapterMissionSwitch && ChapterMissionModel.Instance.ChapterInfo is not { isAward: true }
+            );
         SummonModel.Instance.RefreshRedDot();
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(

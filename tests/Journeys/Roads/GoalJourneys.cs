@@ -187,14 +187,21 @@ public sealed class GoalJourneys : Journey
     public void A_chapter_that_waits_for_its_day_says_so_on_the_map()
     {
         const int LastOpenLevel = 22305;
+        const int LastOfMapThree = 32905;
         const int NextMission = 21424;
-        Start(Gm.Pass(LastOpenLevel));
+        Start(Gm.Pass(LastOpenLevel), Gm.Pass(LastOfMapThree));
         Target opensIn = "Rect_Lock/Rect_Time";
         Try(
             new("from home", Nothing, FollowMission, opensIn, "Button_World"),
             new("from another map", () => Tap("Button_World"), FollowMission, opensIn, "Button_World"),
             new("from another season", LookAtSeasonThree, FollowMission, opensIn, "Button_World")
         );
+
+        // The day of the very last one is a secret.
+        Tap("Season 3");
+        ScrollTo("ChapterItem30/PolygonCollider");
+        Tap("ChapterItem30/PolygonCollider");
+        See("chapter_opens_later");
 
         void FollowMission()
         {

@@ -94,7 +94,12 @@ public sealed class PassJourneys : Journey
         Start(Gm.Level(8), Gm.Gems(1000));
         var last = Pass.GetBattlepassLevelInfos()[^1].Level;
         Leave();
-        OnServers("the player has come to the last level but one", player => Served.PassState.Of(player).Pass.level = last - 1);
+        OnServers("the player has come to the last level but one, and done all tasks", player =>
+        {
+            var pass = Served.PassState.Of(player).Pass;
+            pass.level = last - 1;
+            pass.questInfo.ForEach(static task => task.process = int.MaxValue);
+        });
         Arrive();
         GoHome();
         Tap("Button_BattlePass");
@@ -102,6 +107,14 @@ public sealed class PassJourneys : Journey
         BuyLevel();
         See("ui_battlepass_expbar_txt_maxlevel");
         Picture("the top");
+
+        // Points have no use any more.
+        Tap("Tasks");
+        SeeNo("GameButton_Complete");
+        GoHome();
+        LetPass(days: 1);
+        Tap("Button_BattlePass");
+        SeeNo("Window_BattlePassTwiceNotarizeScript");
     }
 
     [Journey]

@@ -50,6 +50,9 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
         }
         Bind<Text>("Panel/Title/Text").SetI18N(Task.Title);
         Bind<HeroDispatchTaskItemIconScript>("Panel/Rewards/Gift").SetData(Task.Reward, animated: false);
+        // Strength only brings experience, which has no use at the highest level.
+        foreach (var part in new[] { "Rewards/Experience", "Score", "btnScoreTip" })
+            Bind<SceneObject>($"Panel/{part}").SetActive(ConfTaskRefresh.Get(DispatchModel.Instance.Level)?.exp > 0);
         InitHeroPos();
         InitConditionList();
         RefreshInfo(animated: false);

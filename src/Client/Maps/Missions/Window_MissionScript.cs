@@ -26,8 +26,15 @@ public class Window_MissionScript : BoundWindow
         WhileOpen.AtEnd(MissionItemScript.WithdrawGuideTargets);
     }
 
-    protected override void initUI() => Scroll_Task.Show(MissionModel.Instance.Sorted);
+    protected override void initUI() => Show(keepPlace: false);
 
     // A guide points at the first row.
-    void refreshUI() => Scroll_Task.Show(MissionModel.Instance.Sorted, keepPlace: !GuideManager.Instance.IsGuide);
+    void refreshUI() => Show(keepPlace: !GuideManager.Instance.IsGuide);
+
+    void Show(bool keepPlace)
+    {
+        var missions = MissionModel.Instance.Sorted;
+        Bind<SceneObject>("Text_Empty").SetActive(missions.Count == 0);
+        Scroll_Task.Show(missions, keepPlace);
+    }
 }

@@ -28,7 +28,8 @@ public class BattlePassChallengsSubItem : Follower
         m_Complete = onComplete;
         var conf = quest.Conf;
         var progress = Math.Min(quest.Process, conf.objectiveValue);
-        var isClaimed = quest.IsReached && !quest.CanClaim;
+        var canClaim = quest.CanClaim && BattlePassModel.Instance.BattlePassData is { IsAtTop: false };
+        var isClaimed = quest.IsReached && !canClaim;
         var isAdvert = conf.objectiveType == (int)Deed.AdvertWatched;
         Text_Name.Content = TextOf(conf.name);
         Image_Icon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattlePassIcon, conf.icon)
@@ -37,10 +38,10 @@ public class BattlePassChallengsSubItem : Follower
         Slider_Progress.Value = quest.IsReached ? 1 : (float)progress / conf.objectiveValue;
         Text_Desc.Content = TextOf(conf.description);
         Text_Exp.Content = $"{conf.rewardExpCount}";
-        Text_Desc.SceneObject.SetActive(!quest.CanClaim);
+        Text_Desc.SceneObject.SetActive(!canClaim);
         Rect_None.SetActive(!isAdvert || isClaimed);
         GameButton_Watch.SceneObject.SetActive(isAdvert && !quest.IsReached);
-        GameButton_Complete.SceneObject.SetActive(quest.CanClaim);
+        GameButton_Complete.SceneObject.SetActive(canClaim);
         Rect_Complete.SetActive(isClaimed);
         ShowReadiness();
     }

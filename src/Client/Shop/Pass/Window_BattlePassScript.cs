@@ -73,7 +73,8 @@ public partial class Window_BattlePassScript : BoundWindow
         SliderProgress_Exp.Stop();
         EndCelebration();
         UpdateData();
-        UpdateView(m_Param.MenuType, m_Param.IsMovePanel);
+        // Without a season there is no tab to tap that leads to where the player stands.
+        UpdateView(m_Param.MenuType, m_Param.IsMovePanel || m_IsFinish);
         if (Pass is { } pass)
             OpenView(pass);
     }
@@ -111,7 +112,8 @@ public partial class Window_BattlePassScript : BoundWindow
         if (pass.BattlepassTemplate is { } template)
             Bind<Text>("Rect_Top/Title/Text").Content = TextOf(template.name);
         ShowLevel(pass);
-        if (pass.StoreExp > 0)
+        // At the top they would be lost; the next season takes them.
+        if (pass.StoreExp > 0 && !pass.IsAtTop)
             Window_BattlePassTwiceNotarizeScript.Open(
                 new(
                     TextOf("ui_battlepass_expired_point_title"),

@@ -125,10 +125,11 @@ sealed class PassState
         BeginQuests(Road.FirstQuests);
     }
 
-    /// <summary>The experience of those that were finished goes into the store.</summary>
+    /// <summary>The experience of those that were finished goes into the store, but for that of the top level, which has no use.</summary>
     void EndQuests(Predicate<int> which)
     {
-        Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
+        if (Road.Level(Pass.level + 1) != null)
+            Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
         Pass.questInfo.RemoveAll(quest => which(quest.questSn));
     }
 }

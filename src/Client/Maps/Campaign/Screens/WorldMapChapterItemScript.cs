@@ -67,7 +67,9 @@ public class WorldMapChapterItemScript : Component
     {
         if (Rect_LockTime.ActiveSelf)
             TipManager.ShowErrorTip(Text_LockTime.Content);
-        else if (ChapterInfo?.Opener is { } opener)
+        else if (ChapterInfo?.Opener is { ChapterState: not ChapterState.Pass } opener)
             Dialogs.Toast("season_closed", opener.Name);
+        else
+            Dialogs.Toast("chapter_opens_later");
     }
 }
