@@ -26,6 +26,9 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal((1, founder.Human.name), (found.memberAmount, found.leaderName));
         Assert.True((await friend.Ask<SCLeagueRequest>(new CSLeagueRequest { leagueId = found.leagueId, content = "May I?" })).result);
         Assert.Equal(2, (await friend.Ask<SCCanRequest>(new CSCanRequest { leagueId = found.leagueId })).errorCode);
+        Assert.True((await founder.Ask<SCLeagueChangeSetting>(new CSLeagueChangeSetting { needRequest = false })).result);
+        Assert.True((await friend.Ask<SCCanRequest>(new CSCanRequest { leagueId = found.leagueId })).result);
+        Assert.True((await founder.Ask<SCLeagueChangeSetting>(new CSLeagueChangeSetting { needRequest = true })).result);
         var letter = await Update(founder, update => update.requestAdd.Count > 0);
         Assert.Equal((friend.Human.id, "May I?"), (letter.requestAdd.Single().humanId, letter.requestAdd.Single().requestContent));
 

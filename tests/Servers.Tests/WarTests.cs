@@ -159,6 +159,7 @@ public class WarTests : AllianceTest
 
         Servers.Change(early, player => player.Human.diamond = 500);
         Assert.True((await early.Ask<SCCreateLeague>(new CSCreateLeague { name = "Turncoats", description = "" })).result);
+        Servers.Skip(TimeSpan.FromHours(1));
         Assert.Equal(93, (await WarOf(early)).warStatus);
     }
 

@@ -113,11 +113,38 @@ public class AllianceTests : LonePlayerTest
             Assert.True(
                 (await Ada.Ask<SCLeagueRequestReject>(new CSLeagueRequestReject { humanId = (await Letters())[^1].humanId })).result
             );
-            Watch(TimeSpan.FromMinutes(3));
+            Servers.Skip(TimeSpan.FromHours(8));
         }
         Assert.Distinct((await Letters()).Select(letter => letter.humanId));
-        Assert.Equal(["Create", "Join", "RankUp", "Kick"], (await ReadChat()).Select(line => line.content.Split('"')[3]));
 
-        async Task<List<DLeagueRequest>> Letters() => [.. (await Ada.All<SCLeagueUpdate>()).SelectMany(news => news.updateInfo.requestAdd)];
+        // By now they leave whoever declines at once in peace for hours.
+        var written = (await Letters()).Count;
+        for (var minute = 0; minute < 20; minute++)
+        {
+            await Ada.Ask<SCLeagueRequestReject>(new CSLeagueRequestReject { humanId = (await Letters())[^1].humanId });
+            Watch(TimeSpan.FromMinutes(1));
+        }
+        Assert.InRange((await Letters()).Count - written, 0, 2);
+        Assert.Equal(["Create", "Join", "RankUp", "Kick"], (await ReadChat()).Select(line => line.content.Split('"')[3]));
     }
+
+    [Fact]
+    public async Task A_warden_who_takes_over_the_lead_answers_the_letters_that_lie_there()
+    {
+        GrowTo(10);
+        await Found(isByInvitation: true);
+        var bo = await Enter("bo");
+        var letter = new CSLeagueRequest { leagueId = (await Find("Ada's Own")).leagueId };
+        Assert.True((await bo.Ask<SCLeagueRequest>(letter)).result);
+        Watch(TimeSpan.FromMinutes(5));
+        var heir = (await Letters()).First(writer => writer.humanId != bo.Human.id).humanId;
+        Assert.True((await Ada.Ask<SCLeagueRequestAccept>(new CSLeagueRequestAccept { humanId = heir })).result);
+
+        Assert.True((await Ada.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = heir, rank = 1 })).result);
+        Watch(TimeSpan.FromMinutes(1));
+
+        Assert.Equal(Joined, (await bo.All<SCLeagueNotice>()).Single().type);
+    }
+
+    async Task<List<DLeagueRequest>> Letters() => [.. (await Ada.All<SCLeagueUpdate>()).SelectMany(news => news.updateInfo.requestAdd)];
 }

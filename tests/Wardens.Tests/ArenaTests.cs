@@ -39,7 +39,7 @@ public class ArenaTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task Nobody_is_raided_by_an_ally()
+    public async Task Nobody_is_raided_by_an_ally_or_finds_one_as_an_opponent()
     {
         await Join("Kettle On");
         Servers.Change(Ada, player =>
@@ -47,6 +47,11 @@ public class ArenaTests : LonePlayerTest
             var raider = Opponents.EqualsOf(player)[0];
             Alliances.Admit(player.World.Player(raider.Id), Alliances.Of(player)!);
             Assert.DoesNotContain(raider, Opponents.EqualsOf(player));
+
+            var met = new List<long>();
+            while (met.Count < 40)
+                met.Add(Opponents.Find(player, met)!.Id);
+            Assert.DoesNotContain(met, id => Alliances.AreAllies(player, id));
         });
     }
 

@@ -40,6 +40,21 @@ public class WarTests : LonePlayerTest
     }
 
     [Fact]
+    public async Task Who_joins_a_new_alliance_within_the_hour_fights_in_its_first_war()
+    {
+        SkipTo(Round.Battle);
+        GrowTo(20);
+        await Found();
+        Watch(TimeSpan.FromMinutes(10));
+        Assert.Equal(2, (await War()).warStatus);
+
+        Servers.Skip(TimeSpan.FromHours(1));
+
+        var war = await War();
+        Assert.Equal((4, 6), (war.warStatus, war.warInfos[0].grids.Count));
+    }
+
+    [Fact]
     public async Task A_player_alone_meets_three_wardens_who_strike_back_while_the_servers_are_off_and_fills_the_chest()
     {
         GrowTo(10);

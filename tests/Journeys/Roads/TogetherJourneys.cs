@@ -1,3 +1,6 @@
+extern alias servers;
+using Server = servers::Kettlehelm.Servers.Game;
+
 namespace Kettlehelm.Journeys;
 
 /// <summary>Two real games on one machine.</summary>
@@ -136,6 +139,38 @@ public sealed class TogetherJourneys : Journey
         Assert.DoesNotContain(friendId, Model.MyAllianceData.AllianceMemberInfoDict);
     }
 
+    [Journey(EndedBy = Interruption.Midnight | Interruption.News | Interruption.Login)]
+    public void A_blocked_ally_goes_unnoticed_and_one_who_is_sent_away_keeps_their_words_to_themselves()
+    {
+        Start(Gm.Veteran);
+        StartFriend();
+        var friendId = Friend(() =>
+        {
+            OpenAllianceChat();
+            Say("Is the kettle on?");
+            return OwnId;
+        });
+        OpenAllianceChat();
+        Tap("Is the kettle on?");
+        Tap("GameButton_Block");
+        Tap("GameButton_Notarize");
+        SeeNo("Is the kettle on?");
+        Back();
+        Friend(() =>
+        {
+            Say("Hello? Hello?");
+            Type("inputField", "Only for allies");
+        });
+        Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.AllianceChat));
+
+        OnServers("the leader sends the friend away", player =>
+        {
+            var friend = player.World.Player(friendId);
+            Server.Alliances.Remove(friend, Server.Alliances.Of(friend)!);
+        });
+        Friend(() => See("Write something"));
+    }
+
     [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void Two_players_see_each_other_hunt_and_go_to_war()
     {
@@ -178,6 +213,14 @@ public sealed class TogetherJourneys : Journey
         Friend(() => Assert.Equal(name, Read(Named("Rect_Vs").Near(Fighter(enemy)))));
         PlayUntil(static () => War.GetMemberPoint(OwnId) > 0, "the player's points have come");
         Friend(() => Assert.Contains(name, Read("Rect_Log")));
+    }
+
+    void OpenAllianceChat()
+    {
+        Tap("Button_Alliance");
+        Tap("Rect_Chat");
+        See(Notice);
+        Tap("OK");
     }
 
     void GoToBattlefield()

@@ -189,7 +189,7 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
             var type = message.contentType == ChatRules.EventLine ? CommonUtil.GetAllianceChatSysType(message.content) : null;
             if (type is "SetNewNotice" or "RemoveNotice")
                 AllianceNoticeMarks.Changed(isNew: type == "SetNewNotice");
-            else if (type != "")
+            else if (type != "" && !CheckUserInBlackList(message.uidInfo.uid))
                 allianceUnread++;
         }
         Notify(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE);

@@ -109,6 +109,8 @@ sealed class AllianceOffice : Domain
         to.rank = AllianceState.Leader;
         alliance.Tell(new DLeagueUpdateInfo { memberMod = { from, to } });
         AllianceChat.Report(alliance, "Transfer", to.name);
+        if (alliance.IsLedByWarden)
+            WardenMates.TakeLetters(alliance);
     }
 
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>

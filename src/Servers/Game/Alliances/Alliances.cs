@@ -114,7 +114,8 @@ sealed class Alliances : Domain
     public static int WhyNot(Player player, Alliance? alliance) =>
         Of(player) != null ? ToJoin.HasOne
         : alliance == null ? ToJoin.IsGone
-        : alliance.Record.Letters.Exists(letter => letter.humanId == player.Id) ? ToJoin.LetterIsThere
+        : alliance.Record.Settings.needRequest && alliance.Record.Letters.Exists(letter => letter.humanId == player.Id)
+            ? ToJoin.LetterIsThere
         : alliance.Record.Members.Count >= AllianceRules.MostMembers ? ToJoin.IsFull
         : alliance.Record is { Settings.needRequest: true, Letters.Count: >= Limits.LettersToAnAlliance } ? ToJoin.TakesNoLetters
         : alliance.Record.Settings.requiredTrophies > player.Human.medal ? ToJoin.NeedsMoreMedals

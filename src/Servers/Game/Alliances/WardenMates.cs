@@ -8,7 +8,9 @@ sealed class WardenMates : Domain
     const long TimeToAnswer = 30 * Time.Second;
     const long TimeToGreet = 8 * Time.Second;
 
-    /// <summary>So many come within minutes of a founding, and then one in some hours. The other places stay for players.</summary>
+    /// <summary>
+    /// So many come within minutes of a founding, wanted or not, and then one in some hours. The other places stay for players.
+    /// </summary>
     const int FirstRecruits = 5;
     const int MostRecruits = 20;
     const int MostOpenLetters = 3;
@@ -33,6 +35,13 @@ sealed class WardenMates : Domain
     {
         if (Population.Has(player))
             alliance.Record.Unwanted.Add(player);
+    }
+
+    /// <summary>A warden leads from now on, and answers what players have written before.</summary>
+    public static void TakeLetters(Alliance alliance)
+    {
+        foreach (var letter in alliance.Record.Letters.Where(letter => !Population.Has(letter.humanId)))
+            alliance.World.Player(letter.humanId).Get<MembershipState>().Applications.Add(alliance.Id);
     }
 
     public override void Enter(Player player) => AnswerLetters(player);
@@ -130,7 +139,9 @@ sealed class WardenMates : Domain
             else
                 Alliances.Admit(recruit, alliance);
             plans.NextRecruit +=
-                alliance.Wardens.Count < FirstRecruits ? Dice.Between(30, 90) * Time.Second : Dice.Between(4, 8) * Time.Hour;
+                alliance.Wardens.Count + record.Unwanted.Count < FirstRecruits
+                    ? Dice.Between(30, 90) * Time.Second
+                    : Dice.Between(4, 8) * Time.Hour;
         }
     }
 

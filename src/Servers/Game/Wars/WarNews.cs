@@ -9,7 +9,11 @@ static class WarNews
         var warrior = player.Get<WarriorState>();
         var now = player.World.Now;
         var round = WarRound.At(now);
-        var stage = war == null && now >= round.Preparation ? AllianceWarStage.MatchingFailure : round.StageAt(now);
+        var gathersUntil = WarPairing.GathersUntil(alliance);
+        var stage =
+            war != null || now < round.Preparation ? round.StageAt(now)
+            : now < gathersUntil && gathersUntil < round.LastDeclaration ? AllianceWarStage.Matching
+            : AllianceWarStage.MatchingFailure;
         var all = new SCLeagueWarInit
         {
             joinWar = !warrior.StaysHome,

@@ -42,6 +42,9 @@ static class WarPairing
         return war;
     }
 
+    /// <summary>A new alliance goes to no war before those can be there for whom it was founded.</summary>
+    public static long GathersUntil(Alliance alliance) => alliance.Record.Settings.createTime + Time.Hour;
+
     /// <summary>Whoever has chosen no defenders for the war is defended by those of the arena.</summary>
     public static List<DMatchHero> DefendersOf(Player player) =>
         Teams.Show(player, DefenceTeam) is [_, ..] chosen ? chosen : Teams.Show(player, player.Human.defendTeamId);
@@ -113,6 +116,8 @@ static class WarPairing
     {
         var side = new WarSide { Info = alliance.Record.Describe(alliance.Id) };
         if (!side.Info.warOpen || side.Info.warScore < ConfConstants.Int("ALLIANCE_WAR_NEED_WAR_SCORE"))
+            return null;
+        if (alliance.World.Now < GathersUntil(alliance))
             return null;
         foreach (var member in alliance.Record.Members)
         {

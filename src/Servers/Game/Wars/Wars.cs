@@ -65,7 +65,8 @@ sealed class Wars : Domain
         }
         if (now >= book.ShownUntil)
         {
-            book.ShownUntil = round.NextChange(now);
+            var gathersUntil = WarPairing.GathersUntil(alliance);
+            book.ShownUntil = now < gathersUntil ? Math.Min(gathersUntil, round.NextChange(now)) : round.NextChange(now);
             foreach (var member in alliance.Listeners)
                 WarNews.Show(member, alliance, war);
         }
