@@ -23,7 +23,7 @@ sealed class MonthlyRace : EventMode
 
     public override int[] Types => [BattleType.QUEST_MONTH_RACE];
 
-    public override bool CountsHalfFought => true;
+    public override bool CountsHalfFought(Player player, BattleState battle) => RaceOf(player, battle) != null;
 
     public override bool CanGoOnAfterResult => false;
 
@@ -43,8 +43,7 @@ sealed class MonthlyRace : EventMode
         if (result.isWin)
             Reward(player, battle, answer, RewardSource.MonthlyRace);
 
-        var now = player.World.Now;
-        if (EventSchedule.Shown(battle.Event, now) is not { } race || now < race.Start || now >= race.RewardsAt)
+        if (RaceOf(player, battle) is not { } race)
             return;
         var progress = player.Get<EventState>().In(race);
         if (score > progress.Scores.GetValueOrDefault(level.sn))
@@ -71,6 +70,14 @@ sealed class MonthlyRace : EventMode
             );
         }
     }
+
+    /// <summary>The race of a battle, as long as it takes scores.</summary>
+    static EventRound? RaceOf(Player player, BattleState battle) =>
+        EventSchedule.Shown(battle.Event, player.World.Now) is { } race
+        && player.World.Now >= race.Start
+        && player.World.Now < race.RewardsAt
+            ? race
+            : null;
 
     SCMonthBattle Start(Player player, CSMonthBattle request)
     {

@@ -169,12 +169,12 @@ sealed class Battles : Domain
         PayEnergy(player, battle);
         UseItems(player, battle, result);
         NoteRecords(player, result);
-        modes[battle.Type].Settle(player, battle, result, battle.Answer);
         if (!result.isComplete)
             player.Tell(
                 "battle_broken_off_title",
-                modes[battle.Type].CountsHalfFought ? "battle_broken_off_half" : "battle_broken_off_lost"
+                modes[battle.Type].CountsHalfFought(player, battle) ? "battle_broken_off_half" : "battle_broken_off_lost"
             );
+        modes[battle.Type].Settle(player, battle, result, battle.Answer);
         if (result.isWin)
             Progress.Count(player, Deed.BattleWon, battle.Type);
     }

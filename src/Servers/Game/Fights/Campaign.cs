@@ -159,6 +159,7 @@ sealed class Campaign : BattleMode
                 reward.Join(Rewards.Roll(row.dropID));
             player.Get<BoostState>().Raise(reward, row.isFormal, player.World.Now);
             Rewards.Grant(player, reward, RewardSource.Campaign);
+            Progress.Count(player, Deed.BattleWon, BattleType.STAGE_LEVEL, request.amount);
         }
         player.Send(
             new SCSweepStageLevel

@@ -21,7 +21,7 @@ sealed class Tower : EventMode
 
     public override string Energy => TokenType.BT;
 
-    public override bool CountsHalfFought => true;
+    public override bool CountsHalfFought(Player player, BattleState battle) => RoundOf(player, battle) != null;
 
     public override bool CanGoOnAfterResult => false;
 
@@ -61,12 +61,7 @@ sealed class Tower : EventMode
         var score = BattleScore.Count(floor, battle, result, answer);
         if (result.isWin)
             Reward(player, battle, answer, RewardSource.Tower);
-        if (
-            Shown(player, battle.Event) is not { } round
-            || player.World.Now < round.Start
-            || player.World.Now >= round.RewardsAt
-            || !IsNext(player, round, floor)
-        )
+        if (RoundOf(player, battle) is not { } round || !IsNext(player, round, floor))
             return;
         var progress = player.Get<EventState>().In(round);
         var best = progress.Scores.GetValueOrDefault(floor.sn);
@@ -80,6 +75,10 @@ sealed class Tower : EventMode
         overview.floorScore.Find(known => known.levelId == floor.sn)!.point = best;
         player.Send(overview);
     }
+
+    /// <summary>The tower of a battle, as long as it takes scores.</summary>
+    static EventRound? RoundOf(Player player, BattleState battle) =>
+        Shown(player, battle.Event) is { } round && player.World.Now >= round.Start && player.World.Now < round.RewardsAt ? round : null;
 
     SCBabelBattleStart Start(Player player, CSBabelBattleStart request)
     {

@@ -52,7 +52,7 @@ sealed class WarAttacks : BattleMode
 
     public override int[] Types => [BattleType.ALLIANCE_BATTLE];
 
-    public override bool CountsHalfFought => true;
+    public override bool CountsHalfFought(Player player, BattleState battle) => TargetOf(player) != null;
 
     /// <summary>The wounds count, won or lost, as long as the target is still the player's.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -79,6 +79,8 @@ sealed class WarAttacks : BattleMode
             .FirstOrDefault();
         return own != null && reports.Remove(own) ? own.endHp : defender.hp;
     }
+
+    static WarFighter? TargetOf(Player player) => FrontOf(player) is { Target: { Status: WarStatus.InBattle } target } ? target : null;
 
     /// <summary>Null unless the player is a fighter in a battle that is on.</summary>
     static Front? FrontOf(Player player) =>
