@@ -75,6 +75,7 @@ public sealed partial class MonthPlayer
         {
             Operate(source, eBuildSelect.Convert1);
             Choose(Home.GetFirstConfig(target)!);
+            Agree();
         });
 
     IEnumerable<Job> Upgrades() =>

@@ -235,6 +235,20 @@ public sealed class BuildingJourneys : Journey
     }
 
     [Journey]
+    public void Whoever_rebuilds_a_house_hears_that_the_new_one_has_fewer_beds()
+    {
+        Start(GmBuilding(Stronghold, 12), GmBuilding(House, 10), GmBuilding(FoodStorage, 11), Gm.Food(50_000));
+        Operate(House, eBuildSelect.Convert1);
+        var beds = PlayerModel.Instance.Max_PeopleNum;
+        Tap(Row(AdvancedHouse));
+        See("convert_resource_human_error");
+        Tap("GameButton_Yes");
+        LetPass(hours: 2);
+        WaitUntil(() => LevelOf(AdvancedHouse) == 1, "the new house stands");
+        Assert.True(PlayerModel.Instance.Max_PeopleNum < beds);
+    }
+
+    [Journey]
     public void Every_kind_of_building_tells_what_it_does_and_what_its_next_level_brings()
     {
         Start(Gm.Veteran, GmBuilding(Stronghold, 15));

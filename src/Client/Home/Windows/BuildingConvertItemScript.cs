@@ -61,14 +61,18 @@ public class BuildingConvertItemScript : BuildingListItem
     }
 
     /// <summary>Null unless the player will have less room afterwards.</summary>
-    string? Warning() =>
-        m_ConvertBuilding.backUpBuildingData?.config?.maxStoredResource1 >= m_BuildingData.config?.maxStoredResource1
-            ? null
-            : m_BuildingData.buildingType switch
-            {
-                eBuildingType.AdvancedFoodStorage => TextOf("convert_resource_food_error"),
-                eBuildingType.AdvancedIronStorage => TextOf("convert_resource_iron_error"),
-                eBuildingType.AdvancedHouse => TextOf("convert_resource_human_error"),
-                _ => null,
-            };
+    string? Warning()
+    {
+        // A new building begins at the level that follows its site.
+        var target = m_ConvertBuilding.backUpBuildingData?.config ?? ConfBuilding.Get(m_ConvertBuilding.buildingConfig!.nextLevelSn);
+        if (target?.maxStoredResource1 >= m_BuildingData.config?.maxStoredResource1)
+            return null;
+        return HomeRules.KeptIn(m_BuildingData.buildingType) switch
+        {
+            GameResourceID.FOOD => TextOf("convert_resource_food_error"),
+            GameResourceID.IRON => TextOf("convert_resource_iron_error"),
+            GameResourceID.HUMAN => TextOf("convert_resource_human_error"),
+            _ => null,
+        };
+    }
 }
