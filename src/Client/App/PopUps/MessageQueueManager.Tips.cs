@@ -203,12 +203,12 @@ public partial class MessageQueueManager
         );
     }
 
-    /// <summary>Each opening of an event shows once, and its id is kept.</summary>
+    /// <summary>Each opening of an event shows once.</summary>
     static void ShowEvent(QuestInfo? info, string marker, int window)
     {
         if (info == null || !IsRunning(info.EndTime))
             return;
-        SettingsStore.SetInt(SettingOf(marker), info.Id);
+        SettingsStore.SetInt(SettingOf(marker), info.Opening);
         WindowManager.ShowWindow(window, info);
     }
 

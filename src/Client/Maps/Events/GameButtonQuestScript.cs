@@ -45,7 +45,7 @@ public class GameButtonQuestScript : Follower
 
     static void Announce(QuestInfo quest, string marker, MessageQueueType popUp)
     {
-        if (!MessageQueueManager.Instance.IsAnnounced(popUp, marker, quest.Id))
+        if (!MessageQueueManager.Instance.IsAnnounced(popUp, marker, quest.Opening))
             MessageQueueManager.Instance.AddMessage(popUp, false, quest);
     }
 }

@@ -28,6 +28,9 @@ public partial class QuestInfo
     public MonthRaceState Phase =>
         MainType == QuestMainType.BabylonTower ? PhaseBy(BTRewardDelayTime, BTEndWaitTime) : PhaseBy(RewardDelayTime, EndWaitTime);
 
+    /// <summary>No other run has this number; all runs of an event have its id.</summary>
+    public int Opening => (int)(StartTime / 1000) + Id;
+
     /// <summary>Below 0 after the end.</summary>
     public long SecondsLeft => Countdown.SecondsUntil(EndTime);
 

@@ -10,13 +10,16 @@ public class YearCardObj : HeroTitleCard
             ? year
             : null;
 
+    /// <summary>The table tells how long she stays; what her card counts is the year that runs.</summary>
+    static string NextNewYear => $"{TimeHelper.TimeStampToDateTime(ServerClock.Instance.Seconds).Year + 1}-01-01";
+
     protected override OpenHeroInfoType InfoType => OpenHeroInfoType.FromSummonYear;
 
     public override void Init(ConfSummonGroups? top)
     {
         base.Init(top);
         var year = ConfYearHero.Get(1)!;
-        Show(SummonPrize.OfHero(year.heroId), year.title, year.endTime);
+        Show(SummonPrize.OfHero(year.heroId), year.title, NextNewYear);
         HeroImg.ShowFromSet($"SummonMonthAdd_{year.heroId}", year.cardBg);
         HeroNameText.BottomColor = CommonUtil.GetColorFromHtml("#" + year.describeColor);
     }

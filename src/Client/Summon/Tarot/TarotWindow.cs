@@ -1,11 +1,14 @@
 /// <summary>What the tarot's two large windows share: the bar with the player's stores, the help, and the time that is left.</summary>
 public abstract class TarotWindow : BoundWindow
 {
+    /// <summary>Seconds that the servers may take for a new week.</summary>
+    const int Patience = 10;
+
     protected static ActivityModel Model => ActivityModel.Instance;
 
     protected override bool IsFullScreen => true;
 
-    protected virtual bool IsOver => !Model.IsTarotOn;
+    protected virtual bool IsOver => !Model.TarotSwitch || Countdown.SecondsUntil(Model.tarotEndTime) < -Patience;
 
     protected override void bindingData()
     {
