@@ -45,6 +45,31 @@ public sealed class WorkshopTests : RosterTest
     }
 
     [Fact]
+    public void A_unit_whose_time_is_over_counts_and_costs_nothing_until_the_server_calls_it_finished()
+    {
+        var formula = Forges.Formula(1)!;
+        PlayerInfoModel.Instance.LoadServerTime(Now * 1000L);
+        Forges.SCBuildingCraft(
+            new()
+            {
+                building = new() { buildingId = 1 },
+                unlockIds = [formula.Sn],
+                buildId = formula.Sn,
+                leftTime = formula.UnitSeconds * 3000L,
+            }
+        );
+        PlayerInfoModel.Instance.LoadServerTime((Now + formula.UnitSeconds) * 1000L);
+        var row = new CraftData();
+        row.SetCraftData(Forges.GetBuildingCraft(1)!, 1, formula);
+        Assert.Equal((3, formula.UnitSkipCost * 2), (row.Units, row.SkipCost));
+        Assert.Equal(row.SkipCost, Forges.GetBuildingSkipCost(1));
+
+        Forges.SCCraftAddItem(new() { buildingId = 1, itemCount = 1 });
+
+        Assert.Equal((2, formula.UnitSkipCost * 2), (row.Units, row.SkipCost));
+    }
+
+    [Fact]
     public void The_automatic_choice_gives_each_condition_of_a_type_a_hero_of_its_own()
     {
         var red = Hero(star: 5, relation: 1);

@@ -20,8 +20,6 @@ public abstract class WorkshopData(WorkshopModel model)
     /// <summary>How many more units the player can pay for.</summary>
     public int CanCraftNum { get; private set; }
 
-    public int StartTime { get; private set; }
-
     /// <summary>It moves with the planned units.</summary>
     public int EndTime { get; private set; }
 
@@ -34,8 +32,8 @@ public abstract class WorkshopData(WorkshopModel model)
 
     public int SkipCost =>
         CraftState == CraftState.Researching
-            ? WorkshopModel.GetBuildingSkipCost(1, Formula.ResearchSkipCost, SecondsLeft, EndTime - StartTime)
-            : WorkshopModel.GetBuildingSkipCost(Units, Formula.UnitSkipCost, SecondsLeft, EndTime - StartTime);
+            ? WorkshopModel.GetBuildingSkipCost(1, Formula.ResearchSkipCost, SecondsLeft, Formula.ResearchSeconds)
+            : WorkshopModel.GetBuildingSkipCost(Units, Formula.UnitSkipCost, SecondsLeft, Units * Formula.UnitSeconds);
 
     public int GetRemainItemNum(int itemId) => items.TryGetValue(itemId, out var left) ? left : ItemModel.Instance.GetItemNumber(itemId);
 
@@ -47,9 +45,7 @@ public abstract class WorkshopData(WorkshopModel model)
     {
         BuildingId = state.building.buildingId;
         Formula = formula;
-        var times = model.GetBuildingTimeData(BuildingId)!;
-        StartTime = times.startTime;
-        EndTime = times.endTime;
+        EndTime = model.GetBuildingTimeData(BuildingId)!.endTime;
         CraftState = buildingLevel < formula.Level ? CraftState.Lock : StateIn(state, formula.Sn);
         plannedUnits = CraftState == CraftState.Crafting ? model.UnitsLeft(BuildingId) : 0;
         finishedBefore = state.Finished;

@@ -40,8 +40,8 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         GemPrice.OfTime(count * skipCost, remainTime, allTime);
 
     /// <summary>The units that take so long, the one under way included.</summary>
-    public static int UnitsIn(int seconds, int unitSeconds) =>
-        seconds < 1 || unitSeconds < 1 ? 0 : (int)MathF.Ceiling(seconds / (float)unitSeconds);
+    public static int UnitsIn(long milliseconds, int unitSeconds) =>
+        milliseconds < 1 || unitSeconds < 1 ? 0 : (int)Math.Ceiling(milliseconds / (unitSeconds * 1000.0));
 
     public abstract WorkshopFormula? Formula(int sn);
 
@@ -52,11 +52,9 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
     /// <summary>In milliseconds.</summary>
     public long GetBuildingRemianTime(int buildingId) => SecondsLeft(buildingId) * 1000L;
 
-    /// <summary>The units of the running batch that aren't finished.</summary>
+    /// <summary>The units of the running batch that the server hasn't called finished: the clock here may be ahead of its word.</summary>
     public int UnitsLeft(int buildingId) =>
-        GetState(buildingId) is { IsProducing: true } state
-            ? UnitsIn(SecondsLeft(buildingId), Formula(state.buildId)?.UnitSeconds ?? 0)
-            : 0;
+        GetState(buildingId) is { IsProducing: true } state ? UnitsIn(state.leftTime, Formula(state.buildId)?.UnitSeconds ?? 0) : 0;
 
     /// <summary>In any building of the kind.</summary>
     public bool IsResearching(int sn) => m_ResearchIdList.Contains(sn);
@@ -194,17 +192,15 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
     int SecondsLeft(int buildingId) => GetBuildingTimeData(buildingId) is { } times ? Math.Max(0, times.endTime - Now) : 0;
 
     int GetBuildingResearchSkipCost(IWorkshopState state) =>
-        Formula(state.researchId) is { } formula ? SkipCostOf(state, formula.ResearchSeconds, formula.ResearchSkipCost) : 0;
+        Formula(state.researchId) is { } formula ? SkipCostOf(state, 1, formula.ResearchSeconds, formula.ResearchSkipCost) : 0;
 
     int GetBuildingCraftSkipCost(IWorkshopState state) =>
-        Formula(state.buildId) is { } formula ? SkipCostOf(state, formula.UnitSeconds, formula.UnitSkipCost) : 0;
+        Formula(state.buildId) is { } formula
+            ? SkipCostOf(state, UnitsLeft(state.building.buildingId), formula.UnitSeconds, formula.UnitSkipCost)
+            : 0;
 
-    int SkipCostOf(IWorkshopState state, int unitSeconds, int unitPrice)
-    {
-        var times = m_BuildingTimeDict[state.building.buildingId];
-        var remain = times.endTime - Now;
-        return GetBuildingSkipCost(UnitsIn(remain, unitSeconds), unitPrice, remain, times.endTime - times.startTime);
-    }
+    int SkipCostOf(IWorkshopState state, int units, int unitSeconds, int unitPrice) =>
+        GetBuildingSkipCost(units, unitPrice, SecondsLeft(state.building.buildingId), units * unitSeconds);
 
     void SetBuildingTimer(IWorkshopState state)
     {
@@ -223,7 +219,7 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         {
             remain = (int)(state.leftTime / 1000);
             single = remain % unit == 0 ? unit : remain % unit;
-            allTime = unit * Math.Max(1, UnitsIn(remain, unit));
+            allTime = unit * Math.Max(1, UnitsIn(state.leftTime, unit));
         }
         var buildingId = state.building.buildingId;
         m_BuildingTimeDict[buildingId] = new() { startTime = Now + remain - allTime, endTime = Now + remain };
