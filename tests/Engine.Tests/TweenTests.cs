@@ -66,4 +66,15 @@ public class TweenTests : EngineTest
         EngineLoop.Run(1, 0.1f);
         Assert.Equal(["one", "call", "one", "call", "end"], log);
     }
+
+    [Fact]
+    public void An_endless_one_goes_on_evenly_for_ever()
+    {
+        var way = 0f;
+        new Tween(1, share => way = share).SetEase(Ease.Linear).SetLoops(-1);
+        EngineLoop.Run(1000.5f, 0.25f);
+        var before = way;
+        EngineLoop.Run(0.001f, 0.00001f);
+        Assert.Equal(before + 0.001f, way, 4);
+    }
 }

@@ -11,7 +11,7 @@ namespace Kettlehelm;
 /// The window: shows the engine's scene and runs its frames until the program is to end. Everything happens on the thread
 /// that made it, which becomes the engine's main thread.
 /// </summary>
-public sealed unsafe class GameWindow : IDisposable
+public sealed unsafe partial class GameWindow : IDisposable
 {
     const float WidestShape = 3 / 4f;
     const float TallestShape = 1 / 1.93f;
@@ -25,7 +25,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly GlCanvas canvas;
     readonly Painter painter = new();
     readonly WindowInput input;
-    readonly Speaker? speaker = Speaker.Open();
+    Speaker? speaker = Speaker.Open();
     readonly FramePace pace = new();
     readonly FrameMeter? meter = FrameMeter.IfWanted();
     bool staysAwake;
@@ -64,6 +64,9 @@ public sealed unsafe class GameWindow : IDisposable
         // Under a virtual screen quick clicks would arrive twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // Without OpenGL, as after an update of the driver, X would end the program before it can say so.
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libX11.so.6", out _))
+            XSetErrorHandler(&GoOn);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             var reason = SDL_GetError();
@@ -169,6 +172,12 @@ public sealed unsafe class GameWindow : IDisposable
         return true;
     }
 
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int GoOn(nint display, nint error) => 0;
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
+
     void Handle(SDL_Event e)
     {
         switch (e.Type)
@@ -184,6 +193,10 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 EngineLoop.SetPaused(false);
+                break;
+            // Headphones that are switched on once the game runs. Where there was a device before, SDL changes to them by itself.
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when speaker is null && !e.adevice.recording:
+                speaker = Speaker.Open();
                 break;
             default:
                 input.Handle(e);

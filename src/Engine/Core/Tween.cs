@@ -271,6 +271,9 @@ public class Tween : IPending
         try
         {
             MoveTo(elapsed + seconds);
+            // Within days an endless one would get so far that a frame's length no longer counts.
+            if (rounds < 0 && round >= 2)
+                (elapsed, round) = (elapsed - 2 * Duration, round - 2);
         }
         catch (Exception e)
         {

@@ -101,6 +101,18 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
+    public void Who_walks_behind_a_house_is_hidden_by_it()
+    {
+        Start();
+        for (var looks = 0; looks < 12; looks++)
+        {
+            Wait(5);
+            var stage = Target.Of<HomeFigure>().Find()[0].Parent!;
+            Assert.Equal(stage.Children.OrderByDescending(static at => at.LocalPosition.Y), stage.Children);
+        }
+    }
+
+    [Journey]
     public void The_home_is_there_in_the_very_frame_in_which_the_window_before_it_closes()
     {
         Start();

@@ -43,12 +43,14 @@ public class HomeFigure : Component
     {
         Transform.LocalPosition = new(place, 0);
         var stage = Transform.Parent!;
-        var index = Transform.SiblingIndex;
+        var before = Transform.SiblingIndex;
+        var index = before;
         while (index > 0 && stage.GetChild(index - 1).LocalPosition.Y < place.Y)
             index--;
-        while (index < stage.ChildCount - 1 && stage.GetChild(index + 1).LocalPosition.Y >= place.Y)
+        // After a step back the next one is the figure itself.
+        while (index >= before && index < stage.ChildCount - 1 && stage.GetChild(index + 1).LocalPosition.Y >= place.Y)
             index++;
-        if (index != Transform.SiblingIndex)
+        if (index != before)
             Transform.SiblingIndex = index;
     }
 }
