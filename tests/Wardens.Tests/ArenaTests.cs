@@ -42,17 +42,21 @@ public class ArenaTests : LonePlayerTest
     public async Task Nobody_is_raided_by_an_ally_or_finds_one_as_an_opponent()
     {
         await Join("Kettle On");
+        var bo = await Enter("bo");
+        var found = await Match(Raid);
         Servers.Change(Ada, player =>
         {
             var raider = Opponents.EqualsOf(player)[0];
-            Alliances.Admit(player.World.Player(raider.Id), Alliances.Of(player)!);
+            foreach (var ally in new[] { raider.Id, found.id, bo.Human.id })
+                Alliances.Admit(player.World.Player(ally), Alliances.Of(player)!);
             Assert.DoesNotContain(raider, Opponents.EqualsOf(player));
-
-            var met = new List<long>();
-            while (met.Count < 40)
-                met.Add(Opponents.Find(player, met)!.Id);
-            Assert.DoesNotContain(met, id => Alliances.AreAllies(player, id));
+            player.Human.food = 100_000;
         });
+
+        var met = new List<DMatchInfo> { await Match(Raid) };
+        while (met.Count < 40)
+            met.Add((await Ada.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = Raid })).opponentInfo!);
+        Assert.DoesNotContain(met, opponent => opponent.leagueName == "Kettle On");
     }
 
     [Fact]

@@ -229,12 +229,12 @@ public sealed class ArenaJourneys : Journey
     public void An_ally_is_attacked_only_after_a_question_and_declining_costs_nothing()
     {
         Start(Gm.Veteran);
-        Tap("Button_Alliance");
         var ally = AllianceModel.Instance.MyAllianceLeaderInfo.Id;
-        OnServers("the player's leader is the next opponent", player => player.Get<ArenaState>().Found[(int)PvpBattleType.Raids] = ally);
-        GoHome();
+        Command(Gm.Raid(isLost: true), Gm.Peace);
+        OnServers("the raider has become an ally", player => player.Get<ArenaState>().Fights[^1].targetId = ally);
         Tap("Button_Arena");
-        Tap("Find an opponent");
+        Back();
+        Tap("Window_EnemyRaidScript/gameButton_Revenge");
         var flags = Flags;
         Tap("Attack");
         See("raid_same_alliance_txt");

@@ -115,11 +115,16 @@ sealed class Arena : BattleMode
         kind == Raid
         || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level);
 
-    /// <summary>Somebody new.</summary>
+    /// <summary>Somebody new, and no ally: before an attack on one the game asks, and another opponent costs food.</summary>
     static Player? Find(Player player, int kind)
     {
         var arena = player.Get<ArenaState>();
-        List<long> shunned = [.. arena.Met, arena.FoundFor(kind)];
+        List<long> shunned =
+        [
+            .. arena.Met,
+            arena.FoundFor(kind),
+            .. Alliances.Of(player)?.Record.Members.Select(ally => ally.humanId) ?? [],
+        ];
         return kind == CampaignLevel ? Opponents.FindForOutpost(player, shunned) : Opponents.Find(player, shunned);
     }
 
@@ -154,7 +159,9 @@ sealed class Arena : BattleMode
             id = arena.Fights.Find(fight => fight.id == parameter && fight.revengeAmount > 0)?.targetId ?? 0;
         else if (MayFind(player, kind, parameter))
         {
-            if (arena.FoundFor(kind) == 0 && Find(player, kind) is { } found)
+            // Who was found earlier may have become an ally.
+            var isNeeded = arena.FoundFor(kind) is var known && (known == 0 || Alliances.AreAllies(player, known));
+            if (isNeeded && Find(player, kind) is { } found)
                 arena.Meet(kind, found.Id);
             id = arena.FoundFor(kind);
         }

@@ -21,7 +21,7 @@ static class Opponents
     const double Strongest = 1.25;
 
     /// <summary>Null when there is nobody at all.</summary>
-    /// <param name="shunned">Whom the player has met lately.</param>
+    /// <param name="shunned">Whom the player has met lately, and their allies.</param>
     public static Player? Find(Player player, List<long> shunned)
     {
         var world = player.World;
@@ -34,7 +34,7 @@ static class Opponents
             Population.LastId
         );
         // Wardens take the places of the players who are missing in the neighbourhood.
-        return near.Concat(Rivals(StrangersTo(player), HeroPower.Of(player), player.Human.medal).Select(warden => warden.Id))
+        return near.Concat(Rivals(Population.Of(world), HeroPower.Of(player), player.Human.medal).Select(warden => warden.Id))
             .Except(shunned)
             .Take(Neighbours)
             .Shuffled()
@@ -58,7 +58,7 @@ static class Opponents
         ];
 
     public static Player? FindForOutpost(Player player, List<long> shunned) =>
-        WardensForOutpost(StrangersTo(player), HeroPower.WithGear(player))
+        WardensForOutpost(Population.Of(player.World), HeroPower.WithGear(player))
             .Where(warden => !shunned.Contains(warden.Id))
             .Take(Neighbours)
             .Shuffled()
@@ -99,10 +99,6 @@ static class Opponents
         var lead = (theirs - own) / 20;
         return (Math.Clamp(30 + lead, 5, 60), Math.Clamp(20 - lead, 5, 40));
     }
-
-    /// <summary>All wardens but the player's allies: the game asks before it sends anybody against one of these.</summary>
-    static List<Warden> StrangersTo(Player player) =>
-        [.. Population.Of(player.World).Where(warden => !Alliances.AreAllies(player, warden.Id))];
 
     static int Loot(long wealth) => (int)Math.Min(MostLoot, wealth * Share);
 }
