@@ -124,7 +124,7 @@ public class AllianceTests : LonePlayerTest
             await Ada.Ask<SCLeagueRequestReject>(new CSLeagueRequestReject { humanId = (await Letters())[^1].humanId });
             Watch(TimeSpan.FromMinutes(1));
         }
-        Assert.InRange((await Letters()).Count - written, 0, 2);
+        Assert.InRange((await Letters()).Count - written, 0, 1);
         Assert.Equal(["Create", "Join", "RankUp", "Kick"], (await ReadChat()).Select(line => line.content.Split('"')[3]));
     }
 
@@ -133,17 +133,21 @@ public class AllianceTests : LonePlayerTest
     {
         GrowTo(10);
         await Found(isByInvitation: true);
-        var bo = await Enter("bo");
+        var (bo, cy) = (await Enter("bo"), await Enter("cy"));
         var letter = new CSLeagueRequest { leagueId = (await Find("Ada's Own")).leagueId };
         Assert.True((await bo.Ask<SCLeagueRequest>(letter)).result);
+        Assert.True((await cy.Ask<SCLeagueRequest>(letter)).result);
+        Servers.Change(cy, writer => writer.Get<MembershipState>().Applications.Clear()); // as an older game left it
         Watch(TimeSpan.FromMinutes(5));
-        var heir = (await Letters()).First(writer => writer.humanId != bo.Human.id).humanId;
+        var heir = (await Letters()).First(writer => Population.Has(writer.humanId)).humanId;
         Assert.True((await Ada.Ask<SCLeagueRequestAccept>(new CSLeagueRequestAccept { humanId = heir })).result);
 
         Assert.True((await Ada.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = heir, rank = 1 })).result);
         Watch(TimeSpan.FromMinutes(1));
-
         Assert.Equal(Joined, (await bo.All<SCLeagueNotice>()).Single().type);
+
+        await Servers.Restart();
+        Assert.Equal("Ada's Own", (await Enter("cy")).Received.OfType<SCLeagueInit>().Single().leagueInfo?.name);
     }
 
     async Task<List<DLeagueRequest>> Letters() => [.. (await Ada.All<SCLeagueUpdate>()).SelectMany(news => news.updateInfo.requestAdd)];

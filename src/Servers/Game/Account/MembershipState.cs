@@ -15,7 +15,7 @@ sealed class MembershipState
     [ProtoMember(2)]
     public SCLeagueNotice? Notice { get; set; }
 
-    /// <summary>The alliances to which the player has written and whose wardens haven't read it yet.</summary>
+    /// <summary>The alliances to which the player has written without an answer so far.</summary>
     [ProtoMember(3)]
     public List<long> Applications { get; } = [];
 

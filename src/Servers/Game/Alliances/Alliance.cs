@@ -7,6 +7,8 @@ sealed class Alliance(long id, World world) : Entity(id, world)
 
     public DLeagueMember? Member(long player) => Record.Members.Find(member => member.humanId == player);
 
+    public DLeagueRequest? LetterOf(long player) => Record.Letters.Find(letter => letter.humanId == player);
+
     /// <summary>Whether the player may do this. Without a rank they may do nothing.</summary>
     public bool Allows(long player, AllianceJurisdiction right) =>
         Member(player) is { } member && (ConfAllianceRank.Get(member.rank)?.Permission & (long)right) > 0;

@@ -40,7 +40,7 @@ sealed class AllianceOffice : Domain
             return ToAnswer.NoRight;
         if (alliance.Record.Members.Count >= AllianceRules.MostMembers)
             return ToAnswer.NoRoom;
-        if (!alliance.Record.Letters.Exists(letter => letter.humanId == applicant))
+        if (alliance.LetterOf(applicant) == null)
             return ToAnswer.IsAnswered;
         var joining = player.World.Player(applicant);
         if (Alliances.Of(joining) != null)
@@ -109,8 +109,6 @@ sealed class AllianceOffice : Domain
         to.rank = AllianceState.Leader;
         alliance.Tell(new DLeagueUpdateInfo { memberMod = { from, to } });
         AllianceChat.Report(alliance, "Transfer", to.name);
-        if (alliance.IsLedByWarden)
-            WardenMates.TakeLetters(alliance);
     }
 
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>

@@ -114,8 +114,7 @@ sealed class Alliances : Domain
     public static int WhyNot(Player player, Alliance? alliance) =>
         Of(player) != null ? ToJoin.HasOne
         : alliance == null ? ToJoin.IsGone
-        : alliance.Record.Settings.needRequest && alliance.Record.Letters.Exists(letter => letter.humanId == player.Id)
-            ? ToJoin.LetterIsThere
+        : alliance.Record.Settings.needRequest && alliance.LetterOf(player.Id) != null ? ToJoin.LetterIsThere
         : alliance.Record.Members.Count >= AllianceRules.MostMembers ? ToJoin.IsFull
         : alliance.Record is { Settings.needRequest: true, Letters.Count: >= Limits.LettersToAnAlliance } ? ToJoin.TakesNoLetters
         : alliance.Record.Settings.requiredTrophies > player.Human.medal ? ToJoin.NeedsMoreMedals
@@ -249,8 +248,7 @@ sealed class Alliances : Domain
         if (!AllianceForm.IsDescription(content))
             return ToJoin.BadLetter;
         Write(player, alliance, content);
-        if (alliance.IsLedByWarden)
-            player.Get<MembershipState>().Applications.Add(id);
+        player.Get<MembershipState>().Applications.Add(id);
         return 0;
     }
 

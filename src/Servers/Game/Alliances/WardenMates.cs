@@ -37,14 +37,11 @@ sealed class WardenMates : Domain
             alliance.Record.Unwanted.Add(player);
     }
 
-    /// <summary>A warden leads from now on, and answers what players have written before.</summary>
-    public static void TakeLetters(Alliance alliance)
+    public override void Enter(Player player)
     {
-        foreach (var letter in alliance.Record.Letters.Where(letter => !Population.Has(letter.humanId)))
-            alliance.World.Player(letter.humanId).Get<MembershipState>().Applications.Add(alliance.Id);
+        FindOldLetters(player);
+        AnswerLetters(player);
     }
-
-    public override void Enter(Player player) => AnswerLetters(player);
 
     public override void Tick(Player player)
     {
@@ -59,24 +56,32 @@ sealed class WardenMates : Domain
         Talk(alliance, player);
     }
 
-    /// <summary>The first alliance that has room takes the player; the others drop the letter.</summary>
+    /// <summary>The first alliance that has room takes the player; the others drop the letter. Players answer letters themselves.</summary>
     static void AnswerLetters(Player player)
     {
         var applications = player.Get<MembershipState>().Applications;
         foreach (var id in applications.ToList())
         {
-            var alliance = player.World.Alliance(id);
-            var letter = alliance?.Record.Letters.Find(letter => letter.humanId == player.Id);
-            if (player.World.Now < letter?.requestTime + TimeToAnswer)
+            if (player.World.Alliance(id) is not { } alliance || alliance.LetterOf(player.Id) is not { } letter)
+            {
+                applications.Remove(id);
                 continue;
-            applications.Remove(id);
-            if (letter == null || !alliance!.IsLedByWarden)
+            }
+            if (!alliance.IsLedByWarden || player.World.Now < letter.requestTime + TimeToAnswer)
                 continue;
             if (Alliances.Of(player) == null && alliance.Record.Members.Count < AllianceRules.MostMembers)
                 Alliances.Admit(player, alliance);
             else
                 AllianceOffice.Forget(alliance, player.Id);
         }
+    }
+
+    /// <summary>Those to players weren't noted once, and the lead may have gone to a warden since.</summary>
+    static void FindOldLetters(Player player)
+    {
+        var applications = player.Get<MembershipState>().Applications;
+        var others = player.World.Database.Read("SELECT id FROM alliance", static row => row.GetInt64(0)).Except(applications);
+        applications.AddRange(others.Where(id => player.World.Alliance(id)?.LetterOf(player.Id) != null).ToList());
     }
 
     static void Greet(Player player)
@@ -131,18 +136,20 @@ sealed class WardenMates : Domain
             var hasRoom = record.Members.Count + record.Letters.Count < MostRecruits && record.Letters.Count < MostOpenLetters;
             if (!hasRoom || FindLoner(alliance) is not { } recruit)
             {
-                plans.NextRecruit = now + Time.Minute;
+                plans.NextRecruit = now + Pause();
                 return;
             }
             if (record.Settings.needRequest)
                 Alliances.Write(recruit, alliance, WardenLines.Letter(reader, recruit.Id));
             else
                 Alliances.Admit(recruit, alliance);
-            plans.NextRecruit +=
-                alliance.Wardens.Count + record.Unwanted.Count < FirstRecruits
-                    ? Dice.Between(30, 90) * Time.Second
-                    : Dice.Between(4, 8) * Time.Hour;
+            plans.NextRecruit += Pause();
         }
+
+        long Pause() =>
+            alliance.Wardens.Count + record.Letters.Count + record.Unwanted.Count < FirstRecruits
+                ? Dice.Between(30, 90) * Time.Second
+                : Dice.Between(4, 8) * Time.Hour;
     }
 
     static Player? FindLoner(Alliance alliance)
