@@ -151,6 +151,10 @@ public sealed class AllianceJourneys : Journey
         Assert.True(Model.MyAllianceInfo.IconId > 205);
         See(Target.Containing("at every milestone"));
         SeeNo(Target.Containing("[smile]"));
+        Tap("War");
+        See("MatchmakingIn");
+        Picture("the alliance gathers");
+        Tap("Members");
 
         Tap("OptionButton");
         Tap("Items/Settings");
@@ -203,6 +207,24 @@ public sealed class AllianceJourneys : Journey
         See(TextOf("alliance_main_panel_leader_001", newcomer));
         Tap("Own/Fold");
         Assert.Equal(AllianceMemberType.CoLeader, Model.MyAllianceMemberInfo.Type);
+    }
+
+    [Journey]
+    public void Who_is_taken_in_while_founding_an_alliance_is_asked_for_no_price_any_more()
+    {
+        Start(Gm.Level(12), Gm.Gems(600));
+        Tap("Button_Alliance");
+        Tap("Toggle_Menu/Create");
+        Type("Rect_Name/Field", "Tea Party");
+        Tap("GameButton_Create");
+        See("Window_TwiceTokenConfirmScript");
+        OnServers("another alliance takes the player in", static player =>
+            Server.Alliances.Admit(player, Server.Population.Alliances(player.World).First())
+        );
+        See(Target.Containing(TextOf("alliance_join_completion_desc_001", Model.MyAllianceInfo.Name)));
+        Tap("OK");
+        See(Camp);
+        Assert.Equal(600, Booked(player => player.Human.diamond));
     }
 
     [Journey]

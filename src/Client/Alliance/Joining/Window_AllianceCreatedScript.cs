@@ -31,7 +31,7 @@ public class Window_AllianceCreatedScript : BoundWindow
         AllianceNotificationModel.TellWhatWaits();
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CREARED, OnAllianceCreate);
-        WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
+        WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, OnJoined);
     }
 
     protected override void initUI()
@@ -64,6 +64,13 @@ public class Window_AllianceCreatedScript : BoundWindow
                 () => AllianceModel.Instance.CSCreateLeague(settings),
                 comeBack: static () => AllianceNotificationModel.Instance.ShowAllianceWindow()
             );
+    }
+
+    /// <summary>The question about the price of another alliance goes with the window.</summary>
+    void OnJoined()
+    {
+        WindowManager.HideWindow(WindowType.Window_TwiceTokenConfirm);
+        closeUI();
     }
 
     static void OnAllianceCreate() =>
