@@ -42,16 +42,31 @@ public class WarTests : LonePlayerTest
     [Fact]
     public async Task Who_joins_a_new_alliance_within_the_hour_fights_in_its_first_war()
     {
-        SkipTo(Round.Battle);
+        SkipTo(Round.Preparation - Time.Minute);
         GrowTo(20);
+        var friendsWelcomeUntil = Now + Time.Hour;
         await Found();
         Watch(TimeSpan.FromMinutes(10));
-        Assert.Equal(2, (await War()).warStatus);
+        Assert.Equal((1, friendsWelcomeUntil), ((await War()).warStatus, (await War()).nextTime));
 
-        Servers.Skip(TimeSpan.FromHours(1));
+        SkipTo(friendsWelcomeUntil);
 
         var war = await War();
-        Assert.Equal((4, 6), (war.warStatus, war.warInfos[0].grids.Count));
+        Assert.Equal((3, 6), (war.warStatus, war.warInfos[0].grids.Count));
+    }
+
+    [Fact]
+    public async Task The_map_follows_a_change_of_name()
+    {
+        GrowTo(10);
+        await Found(isByInvitation: true);
+        SkipTo(Round.Battle);
+        Assert.True((await Ada.Ask<SCChangeName>(new CSChangeName { name = "Ada the Second" })).result);
+        Watch(TimeSpan.FromSeconds(10));
+
+        Assert.Equal("Ada the Second", (await Ada.All<SCUpdateWarGrid>())[^1].grids.Single().name);
+        await StayAway(TimeSpan.Zero);
+        Assert.Contains((await War()).warInfos[0].grids, fighter => fighter.name == "Ada the Second");
     }
 
     [Fact]

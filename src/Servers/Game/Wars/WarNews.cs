@@ -10,15 +10,16 @@ static class WarNews
         var now = player.World.Now;
         var round = WarRound.At(now);
         var gathersUntil = WarPairing.GathersUntil(alliance);
+        var isGathering = war == null && gathersUntil > Math.Max(now, round.Preparation) && gathersUntil < round.LastDeclaration;
         var stage =
-            war != null || now < round.Preparation ? round.StageAt(now)
-            : now < gathersUntil && gathersUntil < round.LastDeclaration ? AllianceWarStage.Matching
-            : AllianceWarStage.MatchingFailure;
+            isGathering ? AllianceWarStage.MatchBefore
+            : war == null && now >= round.Preparation ? AllianceWarStage.MatchingFailure
+            : round.StageAt(now);
         var all = new SCLeagueWarInit
         {
             joinWar = !warrior.StaysHome,
             warStatus = (int)stage,
-            nextTime = round.EndOf(stage),
+            nextTime = isGathering ? gathersUntil : round.EndOf(stage),
         };
         (all.warChestAmount, all.warChestComplete, all.joinPoint) = ChestOf(player, alliance);
         if (war != null)

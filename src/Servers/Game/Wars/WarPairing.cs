@@ -42,7 +42,7 @@ static class WarPairing
         return war;
     }
 
-    /// <summary>A new alliance goes to no war before those can be there for whom it was founded.</summary>
+    /// <summary>A new alliance waits for its friends before its first war: who joins during one only watches.</summary>
     public static long GathersUntil(Alliance alliance) => alliance.Record.Settings.createTime + Time.Hour;
 
     /// <summary>Whoever has chosen no defenders for the war is defended by those of the arena.</summary>
@@ -115,9 +115,11 @@ static class WarPairing
     static WarSide? Muster(Alliance alliance, WarRound round)
     {
         var side = new WarSide { Info = alliance.Record.Describe(alliance.Id) };
-        if (!side.Info.warOpen || side.Info.warScore < ConfConstants.Int("ALLIANCE_WAR_NEED_WAR_SCORE"))
-            return null;
-        if (alliance.World.Now < GathersUntil(alliance))
+        if (
+            !side.Info.warOpen
+            || side.Info.warScore < ConfConstants.Int("ALLIANCE_WAR_NEED_WAR_SCORE")
+            || alliance.World.Now < GathersUntil(alliance)
+        )
             return null;
         foreach (var member in alliance.Record.Members)
         {

@@ -42,8 +42,8 @@ sealed class Wars : Domain
 
     public override void Tick(Player player)
     {
-        if (watch.Due(player) is { } alliance)
-            Of(alliance);
+        if (watch.Due(player) is { } alliance && Of(alliance) is { } war)
+            FollowNames(alliance, war);
     }
 
     /// <summary>
@@ -65,12 +65,20 @@ sealed class Wars : Domain
         }
         if (now >= book.ShownUntil)
         {
-            var gathersUntil = WarPairing.GathersUntil(alliance);
-            book.ShownUntil = now < gathersUntil ? Math.Min(gathersUntil, round.NextChange(now)) : round.NextChange(now);
+            book.ShownUntil = new[] { round.NextChange(now), WarPairing.GathersUntil(alliance) }.Where(time => time > now).Min();
             foreach (var member in alliance.Listeners)
                 WarNews.Show(member, alliance, war);
         }
         return war;
+    }
+
+    /// <summary>The war shows the alliance and its players as they are now, not as they went to it.</summary>
+    static void FollowNames(Alliance alliance, War war)
+    {
+        var side = war.Side(alliance.Id);
+        side.Info = alliance.Record.Describe(alliance.Id);
+        foreach (var fighter in side.Fighters.Where(fighter => !Population.Has(fighter.Id) && alliance.Update(fighter.Member)))
+            WarNews.Tell(alliance.World, war, fighter);
     }
 
     /// <summary>Until the battle begins, a fighter's place shows the defenders chosen last.</summary>

@@ -85,6 +85,7 @@ public partial class Screen_AllianceWarMap
         // A whole new war may have come in the same frame.
         if (War.Member(member.Id) == member)
             FigureOf(member.Id)?.SetData(member);
+        UpdateLogData();
         ShowTeamWarning();
         SetGameButtonState();
     }

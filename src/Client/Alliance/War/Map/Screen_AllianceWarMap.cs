@@ -109,7 +109,7 @@ public partial class Screen_AllianceWarMap : UIScreen
     {
         wasEndTime = War.IsEndTime;
         Rect_CountDownTime.SceneObject.SetActive(false);
-        Bind<WarTug>("Rect_View/Rect_Contest").Show(War.MyWarButtleInfo.Party, War.EnemyWarButtleInfo.Party);
+        Bind<WarTug>("Rect_View/Rect_Contest").Show(War.OwnParty, War.EnemyWarButtleInfo.Party);
         Bind<SceneObject>("Rect_View/Rect_Spectator").SetActive(War.Spectator);
         SetMyAllianceInfo();
         SetEnemyAllianceInfo();

@@ -13,17 +13,7 @@ public class AllianceWarItemScript2 : WarPageRow
 
     public override void SetData(AllianceWarInfo war)
     {
-        // The alliance may have changed its name or its banner since the war was declared.
-        var own = Model.MyAllianceInfo;
-        tug.Show(
-            war.MyWarButtleInfo.Party with
-            {
-                Name = own.Name,
-                Cloth = own.IconBgSprite,
-                Symbol = own.IconSprite,
-            },
-            war.EnemyWarButtleInfo.Party
-        );
+        tug.Show(war.OwnParty, war.EnemyWarButtleInfo.Party);
         Rect_Participate.SetActive(war.Spectator);
         Rect_Empty.SetActive(war.LacksDefence);
         base.SetData(war);

@@ -31,6 +31,15 @@ public class AllianceWarInfo(AllianceData owner)
     public WarButtleInfo MyWarButtleInfo { get; } = new(CampType.Own);
     public WarButtleInfo EnemyWarButtleInfo { get; } = new(CampType.Enemy);
 
+    /// <summary>The alliance may have changed its name or its banner since the war was declared.</summary>
+    public WarParty OwnParty =>
+        MyWarButtleInfo.Party with
+        {
+            Name = owner.AllianceInfo.Name,
+            Cloth = owner.AllianceInfo.IconBgSprite,
+            Symbol = owner.AllianceInfo.IconSprite,
+        };
+
     public bool IsEndTime => EndTime < Now;
 
     /// <summary>An enemy has been found.</summary>
