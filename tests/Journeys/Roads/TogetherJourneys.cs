@@ -168,7 +168,15 @@ public sealed class TogetherJourneys : Journey
             var friend = player.World.Player(friendId);
             Server.Alliances.Remove(friend, Server.Alliances.Of(friend)!);
         });
-        Friend(() => See("Write something"));
+        Friend(() =>
+        {
+            See("alliance_chat_error_desc_001");
+            Picture("the allies are gone");
+            Tap("gameButton_Send");
+            See("Only for allies");
+            Tap("Toggle_Global");
+            See("Write something");
+        });
     }
 
     [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
@@ -213,6 +221,8 @@ public sealed class TogetherJourneys : Journey
         Friend(() => Assert.Equal(name, Read(Named("Rect_Vs").Near(Fighter(enemy)))));
         PlayUntil(static () => War.GetMemberPoint(OwnId) > 0, "the player's points have come");
         Friend(() => Assert.Contains(name, Read("Rect_Log")));
+        OnServers("the player has a new name", static player => player.Human.name = "Ada the Second");
+        Friend(() => WaitUntil(() => Read("Rect_Log").Contains("Ada the Second"), "the map shows the new name"));
     }
 
     void OpenAllianceChat()

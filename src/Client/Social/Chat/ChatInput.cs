@@ -11,6 +11,9 @@ public class ChatInput : Follower
 
     string sent = "";
 
+    /// <summary>The alliance for which the player writes; 0 for everybody.</summary>
+    long readers;
+
     protected override void OnCreate()
     {
         chatInput.CharacterLimit = ConfConstants.Int("CHAT_CHARACTER_NUMBER");
@@ -54,6 +57,17 @@ public class ChatInput : Follower
         }
     }
 
+    /// <summary>What was meant for former allies is for nobody else.</summary>
+    public void FollowReaders()
+    {
+        if (NewChatModel.Instance.IsUnheard)
+            return;
+        var alliance = AllianceModel.Instance.MyAllianceInfo.Id;
+        if (readers != 0 && readers != alliance)
+            chatInput.Text = "";
+        readers = NewChatModel.Instance.roomType == ChatType.ALLIANCECHAT ? alliance : 0;
+    }
+
     /// <summary>The text stays until it has come back from the server, so that a lost line loses nothing.</summary>
     void onSendChatMsg()
     {
@@ -62,6 +76,11 @@ public class ChatInput : Follower
         if (BanModel.Instance.IsBan(BanType.CHAT))
         {
             TipManager.ShowErrorTip(BanModel.Instance.GetBanReason(BanType.CHAT));
+            return;
+        }
+        if (NewChatModel.Instance.IsUnheard)
+        {
+            Dialogs.Toast("alliance_chat_error_desc_001");
             return;
         }
         sent = chatInput.Text;

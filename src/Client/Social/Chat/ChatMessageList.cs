@@ -68,6 +68,7 @@ public class ChatMessageList : Component
     {
         count = Messages.Count;
         noBlockText.SetActive(Messages.TrueForAll(static message => message.roomId == NewChatModel.NoticeMsgId));
+        noBlockText.Transform.Bind<Text>("Text").SetI18N(NewChatModel.Instance.IsUnheard ? "alliance_chat_error_desc_001" : "chat_empty");
     }
 
     static ListItem? RowOf(ListView list, int index)

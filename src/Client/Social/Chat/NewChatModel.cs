@@ -42,6 +42,9 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     /// <summary>The alliance's messages since the chat was last closed.</summary>
     int allianceUnread;
 
+    /// <summary>The player is on the tab of allies whom they no longer have.</summary>
+    public bool IsUnheard => roomType == ChatType.ALLIANCECHAT && !AllianceModel.Instance.HasLeague;
+
     public static bool IsOwn(DZChatMessageInfo message) => message.uidInfo.uid == (ulong)PlayerModel.Instance.ID;
 
     public bool CheckUserInBlackList(ulong uid) => blackUserList.Exists(user => user.uid == uid);
@@ -74,10 +77,9 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
         TellUnread();
     }
 
-    /// <summary>What was said there is no longer for the player's eyes.</summary>
+    /// <summary>What was said there is no longer for the player's eyes. Who writes there stays: the rest isn't for everybody.</summary>
     public void LeaveAllianceChat()
     {
-        roomType = ChatType.ROOMCHAT;
         allianceOriChatList = [];
         FilterAllianceChatMsg();
         MarkAllianceChatRead();

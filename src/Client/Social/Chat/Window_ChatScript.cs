@@ -70,9 +70,7 @@ public class Window_ChatScript : BoundWindow
     void UpdateChatMsgList()
     {
         var isRoom = Chat.roomType == ChatType.ROOMCHAT;
-        // What was meant for the allies isn't for everybody.
-        if (allianceToggle.IsOn && !AllianceModel.Instance.HasLeague)
-            Bind<ChatInput>("bottom").chatInput.Text = "";
+        Bind<ChatInput>("bottom").FollowReaders();
         allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
         (isRoom ? globalToggle : allianceToggle).SetQuietly(true);
         Bind<SceneObject>("Notice").SetActive(!isRoom);
