@@ -13,7 +13,7 @@ sealed class PassButton : HudPart
     {
         button = hud.Bind<BattlePassButtonScript>("Rect_Right/Button_BattlePass");
         hud.BindButton("Rect_Right/Button_BattlePass", static () =>
-            Open(new(Pass is { IsOver: true } ? MenuType.MT_Rewards : MenuType.MT_Challengs))
+            Open(new(Pass is { IsOver: true } or { IsAtTop: true } ? MenuType.MT_Rewards : MenuType.MT_Challengs, IsMovePanel: true))
         );
         events.Add(ApplicationCMD.SCActivityBattlepassInit, Refresh);
         // The clock and the player's level decide too.

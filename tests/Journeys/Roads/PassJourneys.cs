@@ -88,33 +88,45 @@ public sealed class PassJourneys : Journey
         Assert.Equal(milestone, Read("Rect_Content/Text_Value"));
     }
 
-    [Journey]
-    public void The_last_level_is_the_top_at_once()
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void The_last_level_is_the_top_at_once_and_leaves_what_was_done_to_the_next_season()
     {
         Start(Gm.Level(8), Gm.Gems(1000));
         var last = Pass.GetBattlepassLevelInfos()[^1].Level;
         Leave();
-        OnServers("the player has come to the last level but one, and done all tasks", player =>
+        OnServers("the player has come to the last level but one, and done a task", player =>
         {
             var pass = Served.PassState.Of(player).Pass;
             pass.level = last - 1;
-            pass.questInfo.ForEach(static task => task.process = int.MaxValue);
+            pass.questInfo[0].process = int.MaxValue;
         });
         Arrive();
         GoHome();
         Tap("Button_BattlePass");
+        var done = Pass.GetBattlepassQuestInfos(PassQuest.Daily).Concat(Pass.GetBattlepassQuestInfos(PassQuest.Main));
+        var points = done.Single(static task => task.CanClaim).Conf.rewardExpCount;
         Tap("Rewards");
         BuyLevel();
         See("ui_battlepass_expbar_txt_maxlevel");
         Picture("the top");
-
-        // Points have no use any more.
         Tap("Tasks");
+        See("pass_top_reached");
         SeeNo("GameButton_Complete");
+        Picture("no more tasks");
         GoHome();
-        LetPass(days: 1);
-        Tap("Button_BattlePass");
-        SeeNo("Window_BattlePassTwiceNotarizeScript");
+
+        // On the day between two seasons too, the player sees where they stand.
+        foreach (var hours in new[] { 24, (int)(Countdown.SecondsUntil(Pass.EndTime) / 3600) - 23 })
+        {
+            LetPass(hours: hours);
+            GoHome();
+            Tap("Button_BattlePass");
+            See(Target.Of<BattlePassRewardsItem2>(row => row.Text_Level.Content == $"{last}"));
+            SeeNo("Window_BattlePassTwiceNotarizeScript");
+        }
+        Picture("between two seasons");
+        LetPass(hours: 24);
+        See($"+{points}");
     }
 
     [Journey]

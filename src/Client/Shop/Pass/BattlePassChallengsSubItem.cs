@@ -28,8 +28,7 @@ public class BattlePassChallengsSubItem : Follower
         m_Complete = onComplete;
         var conf = quest.Conf;
         var progress = Math.Min(quest.Process, conf.objectiveValue);
-        var canClaim = quest.CanClaim && BattlePassModel.Instance.BattlePassData is { IsAtTop: false };
-        var isClaimed = quest.IsReached && !canClaim;
+        var isClaimed = quest.IsReached && !quest.CanClaim;
         var isAdvert = conf.objectiveType == (int)Deed.AdvertWatched;
         Text_Name.Content = TextOf(conf.name);
         Image_Icon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattlePassIcon, conf.icon)
@@ -38,10 +37,10 @@ public class BattlePassChallengsSubItem : Follower
         Slider_Progress.Value = quest.IsReached ? 1 : (float)progress / conf.objectiveValue;
         Text_Desc.Content = TextOf(conf.description);
         Text_Exp.Content = $"{conf.rewardExpCount}";
-        Text_Desc.SceneObject.SetActive(!canClaim);
+        Text_Desc.SceneObject.SetActive(!quest.CanClaim);
         Rect_None.SetActive(!isAdvert || isClaimed);
         GameButton_Watch.SceneObject.SetActive(isAdvert && !quest.IsReached);
-        GameButton_Complete.SceneObject.SetActive(canClaim);
+        GameButton_Complete.SceneObject.SetActive(quest.CanClaim);
         Rect_Complete.SetActive(isClaimed);
         ShowReadiness();
     }

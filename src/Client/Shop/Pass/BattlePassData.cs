@@ -44,9 +44,8 @@ public class BattlePassData
 
     public int GetReviewLevelsIndex(int level) => Math.Max(0, ReviewLevels.FindIndex(review => review >= level));
 
-    /// <summary>None at the top, where points bring nothing any more.</summary>
     public int GetQuestRedPoint() =>
-        IsRunning && !IsAtTop && PlayerModel.Instance.Level >= BattlePassModel.BATTLEPASS_FEATURE_OPEN_LEVEL
+        IsRunning && PlayerModel.Instance.Level >= BattlePassModel.BATTLEPASS_FEATURE_OPEN_LEVEL
             ? m_BattlepassQuestInfoDict.Values.Count(static quest => quest.CanClaim)
             : 0;
 

@@ -35,6 +35,7 @@ public partial class Window_BattlePassScript
         m_PayFlagCount = Model.IsPayFlag ? 0 : 1;
         dailyRows = [.. Model.GetBattlepassQuestInfos(PassQuest.Daily).Chunk(QuestsPerRow)];
         mainRows = [.. Model.GetBattlepassQuestInfos(PassQuest.Main).Chunk(QuestsPerRow)];
+        Bind<SceneObject>("Rect_ListView/Rect_Challengs/Text_Empty").SetActive(Pass is { IsAtTop: true });
         ListView_Challengs.SetCount(m_PayFlagCount + dailyRows.Length + mainRows.Length, keepPlace: !isMovePanel);
     }
 

@@ -73,8 +73,7 @@ public partial class Window_BattlePassScript : BoundWindow
         SliderProgress_Exp.Stop();
         EndCelebration();
         UpdateData();
-        // Without a season there is no tab to tap that leads to where the player stands.
-        UpdateView(m_Param.MenuType, m_Param.IsMovePanel || m_IsFinish);
+        UpdateView(m_Param.MenuType, m_Param.IsMovePanel);
         if (Pass is { } pass)
             OpenView(pass);
     }
@@ -112,7 +111,7 @@ public partial class Window_BattlePassScript : BoundWindow
         if (pass.BattlepassTemplate is { } template)
             Bind<Text>("Rect_Top/Title/Text").Content = TextOf(template.name);
         ShowLevel(pass);
-        // At the top they would be lost; the next season takes them.
+        // What is left at the top is for the next season.
         if (pass.StoreExp > 0 && !pass.IsAtTop)
             Window_BattlePassTwiceNotarizeScript.Open(
                 new(
@@ -195,7 +194,7 @@ public partial class Window_BattlePassScript : BoundWindow
     void OnSCActivityBattlepassUpdate()
     {
         UpdateData();
-        UpdateView(m_MenuType, m_Param.IsMovePanel);
+        UpdateView(m_MenuType, isMovePanel: false);
         if (Pass is { } pass)
             UpdateLevel(pass);
     }

@@ -106,14 +106,17 @@ sealed class BattlePass : Seller
         {
             if (
                 ConfBattlepassQuest.Get(quest.questSn) is not { } row
-                || quest.process >= row.objectiveValue
                 || !done.CountFor(
                     row.objectiveType,
                     int.TryParse(row.objectiveParam1, CultureInfo.InvariantCulture, out var wanted) ? wanted : 0
                 )
             )
                 continue;
-            quest.process = Math.Min(row.objectiveValue, quest.process + done.Amount);
+            // What goes beyond its number counts for the quest that follows.
+            var most = row.nextQuestId == 0 ? row.objectiveValue : int.MaxValue;
+            if (quest.process >= most)
+                continue;
+            quest.process = Math.Min(most, quest.process + done.Amount);
             player.Send(new SCActivityBattlepassQuestUpdate { questSn = quest.questSn, process = quest.process });
         }
     }
@@ -123,28 +126,29 @@ sealed class BattlePass : Seller
         var book = PassState.Of(player);
         if (book.Pass.questInfo.Find(candidate => candidate.questSn == key) is not { } quest || PassState.Due(quest) is not { } row)
             return false;
-        quest.flag = 1;
-        book.AddExperience(row.rewardExpCount);
-        var update = new SCActivityBattlepassUpdate { battlepass = book.Pass };
-        if (ConfBattlepassQuest.Get(row.nextQuestId) is { } next)
+        Show(player, () =>
         {
+            quest.flag = 1;
+            book.AddExperience(row.rewardExpCount);
+            if (ConfBattlepassQuest.Get(row.nextQuestId) is not { } next)
+                return;
             book.Pass.questInfo.Remove(quest);
-            book.BeginQuests([next.sn]);
-            update.del.Add(key);
-            update.questConfs.Add(PassRoad.Describe(next));
-        }
-        player.Send(update);
+            book.Pass.questInfo.Add(new() { questSn = next.sn, process = quest.process - row.objectiveValue });
+        });
         return true;
     }
 
     static bool TakeStore(Player player)
     {
         var book = PassState.Of(player);
-        if (book.Pass.storeExp <= 0)
+        var points = book.Pass.storeExp;
+        if (points <= 0)
             return false;
-        book.AddExperience(book.Pass.storeExp);
-        book.Pass.storeExp = 0;
-        Show(player);
+        Show(player, () =>
+        {
+            book.Pass.storeExp = 0;
+            book.AddExperience(points);
+        });
         return true;
     }
 
@@ -157,8 +161,7 @@ sealed class BattlePass : Seller
         var missing = next.reqExp - book.Pass.exp;
         if (!new Bill().Add(GameResourceID.GEM, GemPrice.OfPoints(next.reqGemsPerExp, missing)).Pay(player))
             return false;
-        book.AddExperience(missing);
-        Show(player);
+        Show(player, () => book.AddExperience(missing));
         return true;
     }
 
@@ -180,5 +183,22 @@ sealed class BattlePass : Seller
         );
     }
 
-    static void Show(Player player) => player.Send(new SCActivityBattlepassUpdate { battlepass = PassState.Of(player).Pass });
+    /// <summary>Tells the client the new state, after a change if there is one, and which quests have gone or come with it.</summary>
+    static void Show(Player player, Action? change = null)
+    {
+        var before = Quests();
+        change?.Invoke();
+        var after = Quests();
+        var begun = after.Except(before).Select(ConfBattlepassQuest.Get).OfType<ConfBattlepassQuest>();
+        player.Send(
+            new SCActivityBattlepassUpdate
+            {
+                battlepass = PassState.Of(player).Pass,
+                del = [.. before.Except(after)],
+                questConfs = [.. begun.Select(PassRoad.Describe)],
+            }
+        );
+
+        List<int> Quests() => PassState.Of(player).Pass.questInfo.ConvertAll(quest => quest.questSn);
+    }
 }

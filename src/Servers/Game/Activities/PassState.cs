@@ -37,13 +37,19 @@ sealed class PassState
     {
         var book = player.Get<PassState>();
         var now = player.World.Now;
-        if (!PassRoad.Exists || book.Day == now / Time.Day)
+        if (!PassRoad.Exists)
             return book;
-        if (book.Round != Rounds.At(now).Number)
-            book.BeginRound(player, Rounds.At(now).Number);
-        book.Day = now / Time.Day;
-        book.EndQuests(PassRoad.IsDaily);
-        book.BeginQuests(PassRoad.DailyQuests(book.Day));
+        if (book.Day != now / Time.Day)
+        {
+            if (book.Round != Rounds.At(now).Number)
+                book.BeginRound(player, Rounds.At(now).Number);
+            book.Day = now / Time.Day;
+            book.EndQuests(PassRoad.IsDaily);
+            book.BeginQuests(PassRoad.DailyQuests(book.Day));
+        }
+        // At the top there is nothing left to ask for until the next season.
+        if (book.Road.Level(book.Pass.level + 1) == null)
+            book.EndQuests(_ => true);
         return book;
     }
 
@@ -78,6 +84,8 @@ sealed class PassState
             Pass.exp -= next.reqExp;
             Pass.level++;
         }
+        // The next season takes what goes beyond the top.
+        Pass.storeExp += Pass.exp;
         Pass.exp = 0;
     }
 
@@ -125,11 +133,10 @@ sealed class PassState
         BeginQuests(Road.FirstQuests);
     }
 
-    /// <summary>The experience of those that were finished goes into the store, but for that of the top level, which has no use.</summary>
+    /// <summary>The experience of those that were finished goes into the store.</summary>
     void EndQuests(Predicate<int> which)
     {
-        if (Road.Level(Pass.level + 1) != null)
-            Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
+        Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
         Pass.questInfo.RemoveAll(quest => which(quest.questSn));
     }
 }
