@@ -81,6 +81,42 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task A_mission_begins_with_what_the_last_one_left_over_and_an_update_brings_more()
+    {
+        using (var client = await servers.Enter("missions"))
+        {
+            servers.Change(client, player =>
+            {
+                player.Get<MissionState>().Records.Add(new() { missionSn = 11 });
+                Progress.Count(player, Deed.HeroLevelled, amount: 19);
+            });
+            Assert.True((await client.Ask<SCMissionComplete>(new CSMissionComplete { missionSn = 11 })).result);
+            Assert.Equal([(12, 14)], (await client.Next<SCMissionUpdate>()).add.Select(mission => (mission.missionSn, mission.progress)));
+        }
+
+        // That was all until the last update.
+        await Return(book => book.Records.Clear(), expected: 12);
+        // An older game has noted only that the group was begun.
+        await Return(
+            book =>
+            {
+                book.Records.Clear();
+                book.Done.Clear();
+                book.Begun.Add(2);
+            },
+            expected: null
+        );
+
+        async Task Return(Action<MissionState> before, int? expected)
+        {
+            using (var client = await servers.Enter("missions"))
+                servers.Change(client, player => before(player.Get<MissionState>()));
+            using var back = await servers.Enter("missions");
+            Assert.Equal(expected, Got<SCMissionInit>(back).missions.Find(mission => mission.missionSn > 10)?.missionSn);
+        }
+    }
+
+    [Fact]
     public async Task Heroes_grow_on_others_and_gems_pay_for_missing_food()
     {
         using var client = await servers.Enter("heroes");

@@ -62,11 +62,9 @@ sealed class FeatureButtons : HudPart
     {
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
-        // Only the last chapter stays when its reward has been taken.
-        Button("Rect_Left/Button_ChapterTask")
-            .SceneObject.SetActive(
-                ApplicationModel.Instance.ChapterMissionSwitch && ChapterMissionModel.Instance.ChapterInfo is not { isAward: true }
-            );
+        // A chapter whose reward has been taken is the last one, until an update brings more.
+        var isStoryOver = ChapterMissionModel.Instance.ChapterInfo is { isAward: true };
+        Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch && !isStoryOver);
         SummonModel.Instance.RefreshRedDot();
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(

@@ -270,6 +270,38 @@ public sealed class CampaignJourneys : Journey
         }
     }
 
+    [Journey]
+    public void Whoever_has_done_everything_is_asked_for_nothing_until_there_is_more()
+    {
+        const int LastChapter = 4;
+        Start(Gm.Level(12));
+        OnServers("the player has done all tasks and missions", player =>
+        {
+            var story = player.Get<Rules.ChapterTaskState>();
+            story.Chapter = LastChapter;
+            story.Tasks = [];
+            var missions = player.Get<Rules.MissionState>();
+            missions.Records.Clear();
+            foreach (var mission in ConfTask.array)
+                missions.Done[mission.taskGroup] = int.MaxValue;
+        });
+        Tap("Quests");
+        See("mission_none");
+        Picture("no quests");
+        Back();
+        Tap("Button_ChapterTask");
+        TakeReward();
+        SeeNo("Button_ChapterTask");
+        Picture("no chapter");
+        Restart();
+        SeeNo("Button_ChapterTask");
+
+        OnServers("an update has brought the last chapter", static player => player.Get<Rules.ChapterTaskState>().Chapter--);
+        Restart();
+        Tap("Button_ChapterTask");
+        See("chapter_task_4_farms");
+    }
+
     void TakeReward()
     {
         Tap("ClaimBtn");

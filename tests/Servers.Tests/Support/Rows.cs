@@ -102,6 +102,8 @@ static class Rows
         Add<ConfArray>(11, row => row.atkFrist = [3, 1]);
         Add<ConfTask>(1, row => (row.taskGroup, row.taskConditon, row.taskPara1, row.dropID) = (1, 2, 10101, 1));
         Add<ConfTask>(2, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (1, 1, 4, 2));
+        Add<ConfTask>(11, row => (row.taskGroup, row.taskConditon, row.targetNum, row.unlock) = (2, 4, 5, 10102));
+        Add<ConfTask>(12, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (2, 1, 4, 20));
 
         TowerRows.Add();
         ShopRows.Add();

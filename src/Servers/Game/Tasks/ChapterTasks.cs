@@ -18,8 +18,12 @@ sealed class ChapterTasks : Domain
 
     public override void Enter(Player player)
     {
-        if (player.Get<ChapterTaskState>() is { Chapter: > 0 } book)
-            player.Send(book.State);
+        if (player.Get<ChapterTaskState>() is not { Chapter: > 0 } book)
+            return;
+        // An update may have brought another chapter to a story that was over.
+        if (book.IsAwarded)
+            OpenNext(player, book);
+        player.Send(book.State);
     }
 
     /// <summary>How far a task is that asks for what the player has, whenever they got it; null for one that counts what they do.</summary>
@@ -35,6 +39,12 @@ sealed class ChapterTasks : Domain
             Deed.AllianceJoined => Alliances.Of(player) == null ? 0 : 1,
             _ => null,
         };
+
+    static void OpenNext(Player player, ChapterTaskState book)
+    {
+        if (ConfChapterTask.array.Where(task => task.chapter > book.Chapter).MinBy(task => task.chapter) is { } next)
+            Open(player, next.chapter);
+    }
 
     static void Open(Player player, int chapter)
     {
@@ -79,8 +89,7 @@ sealed class ChapterTasks : Domain
         book.IsAwarded = true;
         var drop = ConfChapterReward.array.Find(reward => reward.chapter == book.Chapter)?.dropId ?? 0;
         // The client announces the next chapter when it comes with this one's reward.
-        if (ConfChapterTask.array.Where(task => task.chapter > book.Chapter).MinBy(task => task.chapter) is { } next)
-            Open(player, next.chapter);
+        OpenNext(player, book);
         Give(player, book, drop);
     }
 

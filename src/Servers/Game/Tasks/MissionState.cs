@@ -10,9 +10,24 @@ sealed class MissionState : RecordBag<DMission>
     [ProtoMember(1)]
     public override List<DMission> Records { get; } = [];
 
-    /// <summary>The groups that have been given out; a finished one must not come again.</summary>
+    /// <summary>The groups that had been given out before <see cref="Done"/> was kept.</summary>
     [ProtoMember(2)]
     public List<int> Begun { get; } = [];
+
+    /// <summary>By group, the place of the mission that was done last.</summary>
+    [ProtoMember(3)]
+    public Dictionary<int, int> Done { get; } = [];
+
+    /// <summary>By group, what was done beyond the number of its mission. The next one begins with it.</summary>
+    [ProtoMember(4)]
+    public Dictionary<int, int> Beyond { get; } = [];
+
+    public void Count(DMission mission, ConfTask row, int amount)
+    {
+        var reached = mission.progress + amount;
+        mission.progress = Math.Min(row.targetNum, reached);
+        Beyond[row.taskGroup] = Beyond.GetValueOrDefault(row.taskGroup) + reached - mission.progress;
+    }
 
     protected override int KeyOf(DMission mission) => mission.missionSn;
 

@@ -22,14 +22,13 @@ sealed class Missions : Domain
         var given = new DDropInfo();
         var book = player.Get<MissionState>();
         var passed = player.Get<CampaignState>().Passed;
-        foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup).Where(group => !book.Begun.Contains(group.Key)))
+        foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup).Where(group => !group.Any(task => book.Find(task.sn) != null)))
         {
-            var first = group.MinBy(task => task.taskGroupSort)!;
-            if (first.unlock != 0 && !passed.Contains(first.unlock))
-                continue;
-            book.Begun.Add(group.Key);
-            if (!group.Any(task => book.Find(task.sn) != null))
-                book.Records.Add(new DMission { missionSn = first.sn });
+            if (book.Begun.Contains(group.Key))
+                book.Done.TryAdd(group.Key, group.Max(task => task.taskGroupSort));
+            // An update may have brought more to a group that was over.
+            if (NextOf(book, group.Key) is { } next && (next.unlock == 0 || passed.Contains(next.unlock)))
+                book.Records.Add(new DMission { missionSn = next.sn });
         }
         while (Mains(book).FirstOrDefault(main => passed.Contains(main.Row.taskPara1)) is ({ } mission, { } row))
         {
@@ -61,14 +60,23 @@ sealed class Missions : Domain
         where row?.isFixed == MissionKind.Main
         select (mission, row);
 
+    static ConfTask? NextOf(MissionState book, int group)
+    {
+        var done = book.Done.GetValueOrDefault(group, int.MinValue);
+        return ConfTask.array.Where(task => task.taskGroup == group && task.taskGroupSort > done).MinBy(task => task.taskGroupSort);
+    }
+
     static void MoveOn(MissionState book, DMission mission, ConfTask row)
     {
         book.Records.Remove(mission);
-        var next = ConfTask
-            .array.Where(task => task.taskGroup == row.taskGroup && task.taskGroupSort > row.taskGroupSort)
-            .MinBy(task => task.taskGroupSort);
-        if (next != null)
-            book.Records.Add(new DMission { missionSn = next.sn });
+        book.Done[row.taskGroup] = row.taskGroupSort;
+        book.Beyond.Remove(row.taskGroup, out var beyond);
+        if (NextOf(book, row.taskGroup) is not { } next)
+            return;
+        var following = new DMission { missionSn = next.sn };
+        book.Records.Add(following);
+        if ((next.taskConditon, next.taskPara1) == (row.taskConditon, row.taskPara1))
+            book.Count(following, next, beyond);
     }
 
     static void Claim(Player player, CSMissionComplete request)

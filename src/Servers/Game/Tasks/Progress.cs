@@ -6,10 +6,11 @@ static class Progress
     public static void Count(Player player, Deed deed, int parameter = 0, int amount = 1)
     {
         var done = new Deeds(deed, parameter, amount);
-        foreach (var mission in player.Get<MissionState>().Records)
+        var missions = player.Get<MissionState>();
+        foreach (var mission in missions.Records)
         {
             if (ConfTask.Get(mission.missionSn) is { } row && done.CountFor(row.taskConditon, row.taskPara1))
-                mission.progress = Math.Min(row.targetNum, mission.progress + amount);
+                missions.Count(mission, row, amount);
         }
         foreach (var task in player.Get<ChapterTaskState>().Tasks.Where(task => !task.canAward && !task.isAward))
         {
