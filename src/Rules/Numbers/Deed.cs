@@ -15,7 +15,7 @@ public enum Deed
     /// <summary>A finished construction or upgrade; the parameter is the kind of building.</summary>
     BuildingFinished = 7,
 
-    /// <summary>A harvest taken in; the parameter is the resource.</summary>
+    /// <summary>A harvest taken in, or whatever a workshop has ready, however much; the parameter is the resource, if it is one.</summary>
     Collected = 8,
 
     /// <summary>A unit taken out of a workshop; the parameter is the kind of building.</summary>

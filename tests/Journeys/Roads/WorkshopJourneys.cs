@@ -48,6 +48,24 @@ public sealed class WorkshopJourneys : Journey
         SeeNo(BalloonOf(Forge));
     }
 
+    [Journey]
+    public void With_full_stores_there_is_still_the_forge_to_collect_from()
+    {
+        Start(GmBuilding(Forge, 1), Gm.Food(9000));
+        Learn(Forge, eBuildSelect.Forge);
+        Tap("GameButton_Craft");
+        Tap("GameButton_Confirm");
+        GoHome();
+        TapOnMap(BalloonOf(Farm));
+        See("collect_food_full_tips");
+        LetPass(minutes: 1);
+        TapOnMap(BalloonOf(Forge));
+        Tap("GameButton_Confirm");
+        Tap("Quests");
+        See("1/5");
+        Picture("collected once");
+    }
+
     [Journey(EndedBy = Interruption.Sleep | Interruption.Slow)]
     public void A_unit_that_gets_ready_between_two_taps_is_not_made_again()
     {
@@ -299,6 +317,35 @@ public sealed class WorkshopJourneys : Journey
         OnServers("the errands ask for more", player => player.Get<Served.DispatchState>().Offered.ForEach(offer => offer.value[0] = 9));
         Tap("Window_HeroDispatchTaskDetail/btnDispatch");
         See("request_refused");
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void The_boards_last_level_promises_no_experience_and_a_day_without_errands_asks_for_none()
+    {
+        Start(GmBuilding(Stronghold, 8), GmBuilding(College, 1));
+        ShowBoard(static board => (board.Level, board.Renewal) = (ConfTaskRefresh.array.Count, 0));
+        Tap("Send");
+        See("Rewards/Gift");
+        SeeNo("Rewards/Experience");
+        Picture("the last level");
+        Back();
+        GoHome();
+
+        ShowBoard(static board => board.Offered.Clear());
+        See("errand_none");
+        GoHome();
+        SeeNo("Idle");
+        SeeNo(BalloonOf(College));
+        Picture("no errands");
+        LetPass(days: 1);
+        GoHome();
+        See(BalloonOf(College));
+
+        void ShowBoard(Action<Served.DispatchState> change)
+        {
+            OnServers("change the board of errands", player => change(player.Get<Served.DispatchState>()));
+            TapOnMap(BalloonOf(College));
+        }
     }
 
     static int Count(int item) => ItemModel.Instance.GetItemNumber(item);

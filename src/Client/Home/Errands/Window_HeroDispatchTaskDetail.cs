@@ -2,6 +2,8 @@
 public class Window_HeroDispatchTaskDetail : BoundWindow
 {
     const float CountSeconds = 1;
+    const float ForceOverScore = -110;
+    const float ForceAlone = -157;
 
     Window_HeroSelect window_HeroSelect = null!;
     RaidsHeroItemInfoScript[] HeroPos = [];
@@ -50,9 +52,7 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
         }
         Bind<Text>("Panel/Title/Text").SetI18N(Task.Title);
         Bind<HeroDispatchTaskItemIconScript>("Panel/Rewards/Gift").SetData(Task.Reward, animated: false);
-        // Strength only brings experience, which has no use at the highest level.
-        foreach (var part in new[] { "Rewards/Experience", "Score", "btnScoreTip" })
-            Bind<SceneObject>($"Panel/{part}").SetActive(ConfTaskRefresh.Get(DispatchModel.Instance.Level)?.exp > 0);
+        ShowGrowth(ConfTaskRefresh.Get(DispatchModel.Instance.Level)?.exp > 0);
         InitHeroPos();
         InitConditionList();
         RefreshInfo(animated: false);
@@ -84,6 +84,15 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
             DispatchConditionType.Rank => Bind<SceneObject>("Panel/RankCondition"),
             _ => Bind<SceneObject>("Panel/IconCondition"),
         };
+
+    /// <summary>A score only brings experience, which has no use at the highest level. The power stands alone then.</summary>
+    void ShowGrowth(bool isShown)
+    {
+        foreach (var part in new[] { "Rewards/Experience", "Score", "btnScoreTip" })
+            Bind<SceneObject>($"Panel/{part}").SetActive(isShown);
+        var force = Bind<Transform>("Panel/Force");
+        force.AnchoredPosition = force.AnchoredPosition with { Y = isShown ? ForceOverScore : ForceAlone };
+    }
 
     void InitHeroPos()
     {

@@ -56,20 +56,15 @@ public class HomeBuildingCheck
 
     public void LanguageChange() => functionText.SetI18N(functionDesc);
 
-    static bool IsAtWork(HomeBuildingData data) =>
-        BuildingTipModel.Instance.IsBalloon(data.buildingId) || BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
-
-    /// <summary>The college rests when there are no errands: heroes are out on them, or its balloon asks for some.</summary>
     static bool IsIdle(HomeBuildingData data) =>
-        data.buildingType == eBuildingType.College ? DispatchModel.Instance.TaskList.Count == 0 : !IsAtWork(data);
+        !BuildingTipModel.Instance.IsBalloon(data.buildingId) && !BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
 
-    /// <summary>What an idle building says, and the picture of the tool that waits.</summary>
+    /// <summary>What an idle building says, and the picture of the tool that waits. The college has a balloon for that.</summary>
     static (string Text, string Tool)? IdleMarkOf(eBuildingType type) =>
         type switch
         {
             eBuildingType.Forge or eBuildingType.HunterLodge => ("building_Idle_craft", "building_function_produce"),
             eBuildingType.TrainingCamp => ("building_Idle_train", "building_function_train"),
-            eBuildingType.College => ("building_idle_learn", "building_function_research"),
             eBuildingType.ArtifactFurnace => ("building_Idle_artifact", "Ui_building_btn_artifact_collect"),
             _ => null,
         };
@@ -80,7 +75,7 @@ public class HomeBuildingCheck
         && HomeModel.Instance.IsShowUpgrade(data)
         && BuildQueueModel.Instance.IsIdle
         && PlayerModel.Instance.GetTokForInt(row.upgradeResource) >= row.upgradeCost
-        && !IsAtWork(data);
+        && IsIdle(data);
 
     void SetMarkInfo(HomeBuildingData data)
     {

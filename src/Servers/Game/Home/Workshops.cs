@@ -178,6 +178,8 @@ sealed class Workshops : Domain
             if (shop.Units == 0)
                 shop.Formula = 0;
             Progress.Count(player, Deed.Made, (int)kind, waiting.Count);
+            // Whoever has full stores can't harvest, but can put them to work.
+            Progress.Count(player, Deed.Collected);
         }
         player.Send(dialect.Taken(id, waiting));
     }
