@@ -138,6 +138,12 @@ public sealed class GoalJourneys : Journey
             new("there is no roadhouse", Sweep, () => Tap("Build"), PlotFor(House)),
             new("there is a yard", BuildYard, () => Tap("Train"), RingOf(TrainingCamp))
         );
+        // The roadhouse can neither grow nor get a twin, though there are plots.
+        GoHome();
+        Command(GmBuilding(House, 9));
+        Sweep();
+        See("Train");
+        SeeNo("Build");
 
         void BuildYard()
         {

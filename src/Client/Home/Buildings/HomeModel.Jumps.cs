@@ -1,10 +1,10 @@
 // Leading the player to where they can make more of a kind of building.
 public partial class HomeModel
 {
-    /// <summary>Whether a building of the type can be improved, or a plot of that kind is free for one more.</summary>
+    /// <summary>Whether a building of the type can be improved, or another one can be built on a free plot of that kind.</summary>
     public bool CheckJumpUpgradableBuildingOrGrid(eBuildingType type, eBuildingGrid gridType) =>
         GetUpgradableBuilding(type) != null
-        || StrongholdLevelForNext(type) != null && HomeGridLockModel.Instance.GetCanBuildGrid(gridType) >= 1;
+        || StrongholdLevelForNext(type) <= StrongholdLevel && HomeGridLockModel.Instance.GetCanBuildGrid(gridType) >= 1;
 
     public void JumpUpgradableBuildingOrGrid(eBuildingType type, eBuildingGrid gridType) =>
         JumpUpgradableBuildingOrGrid2(GetUpgradableBuilding(type), gridType);
