@@ -18,7 +18,11 @@ static class FirstLesson
         var reached = GuideProgress.Checkpoint;
         var checkpoint = CheckpointFrom(reached);
         if (reached == 0)
+        {
             SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
+            // Servers that were set up anew give the same id to another player.
+            JumpManager.Instance.SaveSeason(1);
+        }
         Manager.Id = checkpoint;
         GuideOfflineManager.RecoverInitGuideData(checkpoint);
         if (SettingsStore.GetInt($"GuideJumpOver_{PlayerModel.Instance.ID}") == 1)

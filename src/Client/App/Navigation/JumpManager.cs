@@ -43,9 +43,7 @@ public class JumpManager : Singleton<JumpManager>
     /// <summary>The season whose map the player entered last, from 1.</summary>
     public int WorldMapSeason => Math.Max(1, SettingsStore.GetInt(SeasonKey));
 
-    /// <summary>Servers that were set up anew give the same id to another player.</summary>
-    static string SeasonKey =>
-        string.Create(CultureInfo.InvariantCulture, $"WorldMapSeason_{PlayerModel.Instance.ID}_{PlayerModel.Instance.createTime}");
+    static string SeasonKey => string.Create(CultureInfo.InvariantCulture, $"WorldMapSeason_{PlayerModel.Instance.ID}");
 
     /// <param name="datas">What the kind of jump needs, such as a building's id; what is missing at the end takes its default.</param>
     public void Jump(eJumpType type, params object[] datas)
