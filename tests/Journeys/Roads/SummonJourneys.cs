@@ -145,6 +145,18 @@ public sealed class SummonJourneys : Journey
         Picture("sold out");
     }
 
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void Heroes_of_the_year_and_the_month_still_come_after_eleven_years()
+    {
+        Beginning = new(2037, 12, 30, 12, 0, 0, TimeSpan.Zero);
+        Start(Gm.Level(12));
+        Tap("Button_Summon");
+        See("YearTitleCard/Details");
+        LetPass(days: 2);
+        See("MonthTitleCard/Details");
+        Picture("the month leads");
+    }
+
     /// <summary>After a while another card is in the middle, and opens another window.</summary>
     [Journey(EndedBy = Interruption.Line | Interruption.Sleep | Interruption.Midnight | Interruption.News)]
     public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()

@@ -63,10 +63,10 @@ public sealed class TableCheckTests : IDisposable
         "Drops 502: it can bring more than gemMax, the most that players are shown"
     )]
     [InlineData(
-        "tables/MonthHero.tsv",
-        "month_hero_5204\t2027-01-01",
-        "month_hero_5204\t2027-13-01",
-        "MonthHero 2: startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
+        "tables/YearHero.tsv",
+        "2026-12-01",
+        "2026-13-01",
+        "YearHero 1: startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
     )]
     [InlineData("tables/Hero.tsv", "3103\t3", "3103\t6", "Hero 3103: star must be 1 to 5")]
     [InlineData("tables/AddTeam.tsv", "3\t400", "3\t", "AddTeam 3: addPrice must be above 0")]

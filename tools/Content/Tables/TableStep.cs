@@ -30,6 +30,7 @@ public sealed class TableStep : IContentStep
         new WorkshopRecipes(),
         new TalentTrees(),
         new SummonOdds(),
+        new MonthHeroes(),
         new TowerFloors(),
         new MineLevels(),
         new FirstLessonLedger(),

@@ -17,17 +17,18 @@ public abstract class HeroTitleCard : TitleCard
     protected string TimeLeft => Countdown.Text(Math.Max(0, Countdown.SecondsUntil(end)));
 
     /// <summary>A date of the tables on the server's clock; 0 when it is none.</summary>
-    protected static long TimeOf(string date) =>
+    protected static long TimeOf(string? date) =>
         DateTime.TryParse(date, CultureInfo.InvariantCulture, out var time) ? TimeHelper.GetCurrentTimeUnixUTC(time) : 0;
 
     protected abstract void ShowTime();
 
     protected virtual void ShowCardInfo(bool show) => Details.SetActive(show);
 
-    protected void Show(SummonPrize? shown, string? titleKey, string endTime)
+    /// <param name="until">When it ends, in the server's milliseconds.</param>
+    protected void Show(SummonPrize? shown, string? titleKey, long until)
     {
         hero = shown;
-        end = TimeOf(endTime);
+        end = until;
         ElementPart.Paint(SceneObject, hero?.Relation ?? 1);
         ShowCardInfo(hero != null);
         MonthActiveTitle.SetI18N(titleKey);

@@ -11,7 +11,7 @@ public class MonthCardObj : HeroTitleCard
     {
         var month = SummonModel.Instance.MonthHero;
         var hero = SummonPrize.OfHero(month?.heroId ?? 0);
-        Show(hero, month?.title ?? "main_ui_summon", month?.endTime ?? "");
+        Show(hero, month?.title ?? "main_ui_summon", TimeOf(month?.endTime));
         LightBgImage.Color = SummonFrameColor.GetGetColorByRelation(hero?.Relation ?? 1).WithAlpha(LightBgImage.Color.A);
         HeroImg.ShowFromSet(SetOf(month?.heroId), month?.cardBg ?? "Ui_summon_permanent");
         LightFramePos.Show(SummonFrameColor.GetSummonFrameEffectPath(hero?.Relation ?? 1));

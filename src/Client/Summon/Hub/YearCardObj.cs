@@ -10,8 +10,8 @@ public class YearCardObj : HeroTitleCard
             ? year
             : null;
 
-    /// <summary>The table tells how long she stays; what her card counts is the year that runs.</summary>
-    static string NextNewYear => $"{TimeHelper.TimeStampToDateTime(ServerClock.Instance.Seconds).Year + 1}-01-01";
+    static long NextNewYear =>
+        TimeHelper.GetCurrentTimeUnixUTC(new(TimeHelper.TimeStampToDateTime(ServerClock.Instance.Seconds).Year + 1, 1, 1));
 
     protected override OpenHeroInfoType InfoType => OpenHeroInfoType.FromSummonYear;
 
@@ -19,7 +19,8 @@ public class YearCardObj : HeroTitleCard
     {
         base.Init(top);
         var year = ConfYearHero.Get(1)!;
-        Show(SummonPrize.OfHero(year.heroId), year.title, NextNewYear);
+        // She may stay for several years, and her card counts each of them.
+        Show(SummonPrize.OfHero(year.heroId), year.title, Math.Min(TimeOf(year.endTime), NextNewYear));
         HeroImg.ShowFromSet($"SummonMonthAdd_{year.heroId}", year.cardBg);
         HeroNameText.BottomColor = CommonUtil.GetColorFromHtml("#" + year.describeColor);
     }

@@ -232,15 +232,14 @@ public static class RuleCheck
             row => row.IsEmpty("chapterOpen") || IsDate(row.Text("chapterOpen")),
             "chapterOpen must read like 2027-03-01 12:00:00"
         );
-        foreach (var table in new[] { "MonthHero", "YearHero" })
-            Each(
-                table,
-                row =>
-                    IsDate(row.Text("startTime"))
-                    && IsDate(row.Text("endTime"))
-                    && string.CompareOrdinal(row.Text("startTime"), row.Text("endTime")) < 0,
-                "startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
-            );
+        Each(
+            "YearHero",
+            row =>
+                IsDate(row.Text("startTime"))
+                && IsDate(row.Text("endTime"))
+                && string.CompareOrdinal(row.Text("startTime"), row.Text("endTime")) < 0,
+            "startTime and endTime must read like 2027-03-01 00:00:00, the later one in endTime"
+        );
         Each(
             "SellTime",
             row => int.TryParse(row.Text("startTime"), out var start) && int.TryParse(row.Text("endTime"), out var end) && start < end,
