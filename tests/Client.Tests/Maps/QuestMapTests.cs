@@ -227,7 +227,7 @@ public sealed class QuestMapTests : ShippedContentTest
     }
 
     [Fact]
-    public void Each_contest_is_announced_once()
+    public void Each_round_of_a_contest_is_announced_once()
     {
         var queue = MessageQueueManager.Instance;
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.BabylonTower) } });
@@ -247,18 +247,24 @@ public sealed class QuestMapTests : ShippedContentTest
         Run();
         Assert.Equal((false, false), Waiting());
 
-        Receive(new SCActivityBarrierAdd { barrierInfos = Event(3, QuestMainType.MonthRace) });
+        Receive(new SCActivityBarrierAdd { barrierInfos = Event(1, QuestMainType.MonthRace, start: Start - 86_400) });
         Run();
         Assert.Equal((true, false), Waiting());
+
+        // Games before this one have kept the event's id.
+        queue.Clear();
+        SettingsStore.SetInt($"Window_MonthRaceOpen_{PlayerModel.Instance.ID}", 1);
+        Run();
+        Assert.Equal((false, false), Waiting());
 
         (bool, bool) Waiting() => (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen));
     }
 
     [Theory]
-    [InlineData(0, 19, 0, 19)]
-    [InlineData(900, 21, 200, -199)]
-    [InlineData(-900, -300, -200, -80)]
-    public void The_menu_opens_towards_the_middle_and_runs_the_latest_choices(float x, float y, float shownX, float shownY)
+    [InlineData(0, 5, 0, -1)]
+    [InlineData(900, 300, 200, -1)]
+    [InlineData(-900, -300, -200, 1)]
+    public void The_menu_opens_beside_its_mark_and_runs_the_latest_choices(float x, float y, float shownX, int side)
     {
         var layer = LayerManager.GetLayerContainer(LayerType.TipLayer)!;
         var chosen = "";
@@ -268,7 +274,8 @@ public sealed class QuestMapTests : ShippedContentTest
         Run();
         TipManager.ShowQuestMenuTips(new(probe.Position.X, probe.Position.Y), () => chosen += "normal", () => chosen += "hard");
         var menu = layer.SceneObject.GetComponentsBelow<QuestMenuTipScript>().Single();
-        Assert.Equal((shownX, shownY), (MathF.Round(menu.Transform.AnchoredPosition.X), MathF.Round(menu.Transform.AnchoredPosition.Y)));
+        Assert.Equal(shownX, MathF.Round(menu.Transform.AnchoredPosition.X));
+        Assert.InRange(side * (menu.Transform.AnchoredPosition.Y - y) - menu.Transform.Size.Y / 2, 140, 160);
         menu.GameButton2.ExecuteClickEvent();
         Assert.Equal("hard", chosen);
     }
@@ -277,7 +284,7 @@ public sealed class QuestMapTests : ShippedContentTest
 
     static void Receive(msg_base message) => MsgHandler.RealCall(message._msgid(), message);
 
-    static DActivityBarrierInfo Event(int id, QuestMainType kind, int rarity = 0) =>
+    static DActivityBarrierInfo Event(int id, QuestMainType kind, int rarity = 0, long start = Start) =>
         new()
         {
             activeRefresh = new()
@@ -285,7 +292,7 @@ public sealed class QuestMapTests : ShippedContentTest
                 activitySN = id,
                 activeMainType = (int)kind,
                 rarityLevel = rarity,
-                startTime = Start * 1000,
+                startTime = start * 1000,
                 endTime = End * 1000,
             },
         };

@@ -74,6 +74,16 @@ public partial class MessageQueueManager
         return window != 0;
     }
 
+    /// <summary>Announces each round of an event once.</summary>
+    public void Announce(QuestInfo quest, string marker, MessageQueueType popUp)
+    {
+        // Older games have kept the event's id, which all its rounds share.
+        if (SettingsStore.GetInt(SettingOf(marker)) == quest.Id)
+            SettingsStore.SetInt(SettingOf(marker), quest.Round);
+        if (!IsAnnounced(popUp, marker, quest.Round))
+            AddMessage(popUp, false, quest);
+    }
+
     /// <summary>Whether the opening of an event waits to be shown, or the player has seen it. A lost line empties the queue.</summary>
     public bool IsAnnounced(MessageQueueType popUp, string marker, int id) =>
         IsContainKey(popUp) || SettingsStore.GetInt(SettingOf(marker)) == id;
@@ -203,12 +213,11 @@ public partial class MessageQueueManager
         );
     }
 
-    /// <summary>Each opening of an event shows once.</summary>
     static void ShowEvent(QuestInfo? info, string marker, int window)
     {
         if (info == null || !IsRunning(info.EndTime))
             return;
-        SettingsStore.SetInt(SettingOf(marker), info.Opening);
+        SettingsStore.SetInt(SettingOf(marker), info.Round);
         WindowManager.ShowWindow(window, info);
     }
 

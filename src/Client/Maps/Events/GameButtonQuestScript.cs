@@ -30,22 +30,16 @@ public class GameButtonQuestScript : Follower
             if (events.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open } tower)
             {
                 look = Rect_MonthRace;
-                Announce(tower, "Window_BabylonTowerOpen", MessageQueueType.BabylonTowerOpen);
+                MessageQueueManager.Instance.Announce(tower, "Window_BabylonTowerOpen", MessageQueueType.BabylonTowerOpen);
             }
             if (events.CurMonthRaceQuestInfo is { CurMonthRaceState: MonthRaceState.Open } race)
             {
                 look = Rect_MonthRace;
-                Announce(race, "Window_MonthRaceOpen", MessageQueueType.MonthRace);
+                MessageQueueManager.Instance.Announce(race, "Window_MonthRaceOpen", MessageQueueType.MonthRace);
             }
         }
         Rect_None.SetActive(look == Rect_None);
         Rect_MonthRace.SetActive(look == Rect_MonthRace);
         Rect_Special.SetActive(look == Rect_Special);
-    }
-
-    static void Announce(QuestInfo quest, string marker, MessageQueueType popUp)
-    {
-        if (!MessageQueueManager.Instance.IsAnnounced(popUp, marker, quest.Opening))
-            MessageQueueManager.Instance.AddMessage(popUp, false, quest);
     }
 }

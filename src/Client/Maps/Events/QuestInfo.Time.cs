@@ -28,8 +28,8 @@ public partial class QuestInfo
     public MonthRaceState Phase =>
         MainType == QuestMainType.BabylonTower ? PhaseBy(BTRewardDelayTime, BTEndWaitTime) : PhaseBy(RewardDelayTime, EndWaitTime);
 
-    /// <summary>No other run has this number; all runs of an event have its id.</summary>
-    public int Opening => (int)(StartTime / 1000) + Id;
+    /// <summary>The hour at which it begins. It tells the rounds of an event apart, which share its id.</summary>
+    public int Round => (int)(StartTime / 3_600_000);
 
     /// <summary>Below 0 after the end.</summary>
     public long SecondsLeft => Countdown.SecondsUntil(EndTime);

@@ -2,7 +2,9 @@
 public class QuestMenuTipScript : TipView
 {
     const float Widest = 200;
-    const float Step = 220;
+
+    /// <summary>From a mark's middle to its edge, and a little more.</summary>
+    const float HalfMark = 150;
 
     public GameButton GameButton1 = null!;
     public GameButton GameButton2 = null!;
@@ -22,6 +24,8 @@ public class QuestMenuTipScript : TipView
         m_Callback1 = first;
         m_Callback2 = second;
         Place(position, Widest);
-        StepTowardsMiddle(Step);
+        // Above the mark or below it, wherever there is more room.
+        var step = Transform.Size.Y / 2 + HalfMark;
+        Transform.AnchoredPosition -= new Vector2(0, MathF.CopySign(step, Transform.AnchoredPosition.Y));
     }
 }
