@@ -89,11 +89,13 @@ public sealed class TarotJourneys : Journey
     [Journey(EndedBy = Interruption.Midnight)]
     public void Midnight_takes_nothing_from_a_player_who_is_choosing()
     {
-        Beginning = new(2027, 3, 3, 23, 50, 0, TimeSpan.Zero);
+        // On Sunday, so that a new week's tarot begins.
+        Beginning = new(2027, 3, 7, 23, 50, 0, TimeSpan.Zero);
         Start(Gm.Level(12));
         Tap("Button_Tarot");
         Pick(301, 201, 202, 203, 103, 104, 105, 106, 107);
-        LetPass(minutes: 15);
+        LetPass(seconds: 86_395 - PlayerInfoModel.Instance.CurrentTimestamp % 86_400);
+        Wait(10);
         Tap("Lay the cards");
         See("Window_TarotDrawCard");
     }

@@ -1,14 +1,12 @@
 /// <summary>What the tarot's two large windows share: the bar with the player's stores, the help, and the time that is left.</summary>
 public abstract class TarotWindow : BoundWindow
 {
-    /// <summary>Seconds that the servers may take for a new week.</summary>
-    const int Patience = 10;
-
     protected static ActivityModel Model => ActivityModel.Instance;
 
     protected override bool IsFullScreen => true;
 
-    protected virtual bool IsOver => !Model.TarotSwitch || Countdown.SecondsUntil(Model.tarotEndTime) < -Patience;
+    /// <summary>Only the servers close a tarot: when its time is up, the next week's follows at once.</summary>
+    protected virtual bool IsOver => !Model.TarotSwitch || Model.tarotEndTime == 0;
 
     protected override void bindingData()
     {
@@ -42,9 +40,9 @@ public abstract class TarotWindow : BoundWindow
         }
         closeUI();
         Dialogs.Toast(
-            Model.IsTarotOn ? "tarot_day_over"
-            : Model.TarotSwitch ? "event_quest_error_desc_1"
-            : "Function_close_text_tips"
+            !Model.TarotSwitch ? "Function_close_text_tips"
+            : Model.tarotEndTime == 0 ? "event_quest_error_desc_1"
+            : "tarot_day_over"
         );
     }
 }

@@ -38,11 +38,8 @@ sealed class Tarot : Domain
         );
     }
 
-    public override void NewDay(Player player)
-    {
-        Rounds.CloseIfOver(player);
-        Enter(player);
-    }
+    /// <summary>A new week's tarot takes the place of the last one, which isn't closed: a player may be choosing.</summary>
+    public override void NewDay(Player player) => Enter(player);
 
     /// <summary>Whether an advert would bring a key now.</summary>
     public static bool OffersAdvert(Player player) =>
