@@ -103,7 +103,8 @@ public sealed class HomeLifeJourneys : Journey
     [Journey]
     public void Who_walks_behind_a_house_is_hidden_by_it()
     {
-        Start();
+        Start(Gm.Veteran);
+        Assert.True(Target.Of<HomeFigure>().Find().Count > 3);
         for (var looks = 0; looks < 12; looks++)
         {
             Wait(5);

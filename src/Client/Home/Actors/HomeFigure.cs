@@ -42,15 +42,13 @@ public class HomeFigure : Component
     public void StandAt(Vector2 place)
     {
         Transform.LocalPosition = new(place, 0);
-        var stage = Transform.Parent!;
-        var before = Transform.SiblingIndex;
-        var index = before;
-        while (index > 0 && stage.GetChild(index - 1).LocalPosition.Y < place.Y)
-            index--;
-        // After a step back the next one is the figure itself.
-        while (index >= before && index < stage.ChildCount - 1 && stage.GetChild(index + 1).LocalPosition.Y >= place.Y)
-            index++;
-        if (index != before)
-            Transform.SiblingIndex = index;
+        var neighbours = Transform.Parent!.Children;
+        var behind = 0;
+        for (var index = 0; index < neighbours.Count; index++)
+        {
+            if (neighbours[index] != Transform && neighbours[index].LocalPosition.Y >= place.Y)
+                behind++;
+        }
+        Transform.SiblingIndex = behind;
     }
 }
