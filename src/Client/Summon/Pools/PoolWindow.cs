@@ -121,7 +121,6 @@ public abstract class PoolWindow : BoundWindow
             Model.HideHeroList.AddRange(pool.hideHeroId);
         Bind<Text>("Rect_Top/text_Title").SetI18N(pool.name);
         Bind<Text>("Rect_Top/SummonDescText").Content = pool.TipText();
-        Bind<Text>("Rect_Down/ListDescTxt").SetI18N(pool.resultLanguage);
         Bind<LatePicture>("MonthCardImage").ShowBackground(pool.bgImage);
         Bind<SceneObject>("Rect_Top/GameButton_Details").SetActive(DetailsTip != null);
         Bind<SceneObject>("Rect_Down/Buttons/Ten3Btn").SetActive(HasThirty);
@@ -129,6 +128,7 @@ public abstract class PoolWindow : BoundWindow
         LowerStage(pool.Kind() is Common or Soldier);
         features.SetData(pool, FeatureCount);
         carousel.Show(pool, IsStart);
+        Bind<Text>("Rect_Down/ListDescTxt").SetI18N(carousel.IsGuided ? "summon_may_come_later" : pool.resultLanguage);
         Refresh();
     }
 

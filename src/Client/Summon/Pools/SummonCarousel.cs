@@ -12,13 +12,15 @@ public class SummonCarousel : Follower
 
     ListView list = null!;
     ConfSummonGroups pool = null!;
-    bool isGuided;
     double lastMoved;
 
     public Action<SummonPrize>? CentreChanged { get; set; }
 
     /// <summary>While the player reads about the card in the middle.</summary>
     public bool IsStopAutoRun { get; set; }
+
+    /// <summary>Whether the tutorial has put its own heroes into it, who don't come out of this pool.</summary>
+    public bool IsGuided { get; private set; }
 
     public SummonPrize Centred => PrizeAt(list.Nearest);
 
@@ -27,14 +29,14 @@ public class SummonCarousel : Follower
     /// <param name="isStart">Picks the key to begin at.</param>
     public void Show(ConfSummonGroups shown, Func<int, bool> isStart)
     {
-        isGuided = GuideManager.Instance.IsForceGuide && shown.Kind() <= SummonTypeEnum.ElementHero;
+        IsGuided = GuideManager.Instance.IsForceGuide && shown.Kind() <= SummonTypeEnum.ElementHero;
         pool = shown;
         IsStopAutoRun = false;
         list = GetComponent<ListView>()!;
         list.NearestChanged = (_, item) => OnSnapNearestChanged(item.Index);
         list.DragEnded = OnEndDrag;
         list.Begin(PageCount, OnGetItemByIndex, new() { SnapSpeed = 99999 });
-        var start = isGuided
+        var start = IsGuided
             ? Middle + 1
             : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(GetDataByIndex(index)), Middle);
         list.ShowFrom(start);
@@ -62,7 +64,7 @@ public class SummonCarousel : Follower
     }
 
     int GetDataByIndex(int index) =>
-        isGuided ? GuideList[index % GuideList.Length]
+        IsGuided ? GuideList[index % GuideList.Length]
         : pool.Kind() == SummonTypeEnum.Common ? Model.GetGroupHeroAndTroopIndex(index, pool.sn, pool.troopGroupId)
         : pool.Kind() == SummonTypeEnum.Soldier ? Model.GetGroupTroopIndex(index, pool.troopGroupId)
         : Model.GetGroupHeroIndex(index, pool.sn);

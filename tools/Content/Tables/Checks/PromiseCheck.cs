@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using GameResourceID = Client::GameResourceID;
 using GiftBagRules = Client::GiftBagRules;
+using ItemKey = Client::ItemKey;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
@@ -19,7 +20,7 @@ public static partial class PromiseCheck
     /// <summary>The columns whose texts spell amounts out, and what these may be.</summary>
     static readonly (string Table, string[] Texts, Func<Row, TableSet, int[]> Amounts)[] Spelled =
     [
-        ("Item", ["tips", "des", "effectDes"], (item, _) => item.Int("addNum") > 0 ? [item.Int("addNum")] : []),
+        ("Item", ["tips", "des", "effectDes"], AmountsOf),
         ("ChapterTask", ["description"], (task, _) => [task.Int("objectiveValue"), .. task.Ints("objectiveParam2")]),
         ("Talent", ["description", "description2"], (talent, _) => [talent.Int("statValue") / 100, talent.Int("passiveSkillLevel")]),
         ("Sell", ["itemDesc"], (pack, tables) => tables["Drops"].Find(pack["dropId"]) is { } drop ? AmountsIn(drop) : []),
@@ -60,6 +61,11 @@ public static partial class PromiseCheck
         Number()
             .Matches((string)text)
             .Select(number => int.Parse(string.Concat(number.Value.Where(char.IsDigit)), CultureInfo.InvariantCulture));
+
+    static int[] AmountsOf(Row item, TableSet tables) =>
+        item.Key == ItemKey.LootTicket ? [tables["GameFunction"].Find("autowin")!.Int("needLevel")]
+        : item.Int("addNum") > 0 ? [item.Int("addNum")]
+        : [];
 
     static int[] AmountsIn(Row drop) => [drop.Int("gemMin"), .. drop.Ints("itemNum"), .. drop.Ints("sureHeroNum")];
 
