@@ -146,6 +146,16 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
+    public void Who_holds_what_is_to_be_tapped_gets_on_as_well()
+    {
+        PicturesGuide = false;
+        HoldsTaps = 3;
+        Install();
+        Arrive();
+        FollowGuideUntil(() => IsOver);
+    }
+
+    [Journey]
     public void Who_left_at_a_checkpoint_that_is_gone_goes_on_at_the_next_and_has_more()
     {
         PicturesGuide = false;

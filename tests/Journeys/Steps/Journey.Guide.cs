@@ -23,6 +23,9 @@ public abstract partial class Journey
     /// <summary>Takes the time of a quick reader for every word, and of a quick hand for every tap and move.</summary>
     protected bool TakesTime { get; set; }
 
+    /// <summary>How long the finger rests on what is to be tapped.</summary>
+    protected float HoldsTaps { get; set; }
+
     /// <summary>Whatever is said goes unread.</summary>
     protected bool SkipsTalk { get; set; }
 
@@ -120,10 +123,10 @@ public abstract partial class Journey
             return null;
         if (Showing("Window_GuideDialog") is { } dialog && dialog.Find("RightLowerNext/NextBtn")!.SceneObject.ActiveSelf)
             return SkipsTalk && dialog.Find("LeftLowerSkip/SkipBtn")!.SceneObject.ActiveInScene
-                ? () => Press(dialog.Find("LeftLowerSkip/SkipBtn")!.OnScreen().Center, 0)
-                : () => Press(Screen.Size / 2, 0);
+                ? () => TapForGuide(dialog.Find("LeftLowerSkip/SkipBtn")!.OnScreen().Center)
+                : () => TapForGuide(Screen.Size / 2);
         if (GuidePart("GuideText2") is { } box)
-            return () => Press(box.Find("NextBtn")!.OnScreen().Center, 0);
+            return () => TapForGuide(box.Find("NextBtn")!.OnScreen().Center);
         if (GuidePart("GuideHand") is { } hand)
             return () => MoveAsTheHand(hand.OnScreen().Center, GuidePart("MaskTarget")!.OnScreen().Center);
         if (GuidePart("MaskBg") != null)
@@ -140,10 +143,12 @@ public abstract partial class Journey
         Tap("GameButton_ConFirm");
     }
 
+    void TapForGuide(Vector2 point) => Press(point, HoldsTaps);
+
     void MoveAsTheHand(Vector2 hand, Vector2 hole)
     {
         if (Vector2.Distance(hand, hole) < 1)
-            Press(hand, 0);
+            TapForGuide(hand);
         else
             Pull(hand, hand + 2 * (hole - hand));
     }
@@ -155,9 +160,8 @@ public abstract partial class Journey
         var open = points.Where(static point =>
             Places.WholeScreen.Contains(point) && HitTest.Top(point) is { } hit && !hit.Transform.IsBelow(GuideMask!)
         );
-        Press(
-            open.Cast<Vector2?>().FirstOrDefault() ?? throw new JourneyFault($"Nothing can be tapped in the hole of step {GuideStep}."),
-            0
+        TapForGuide(
+            open.Cast<Vector2?>().FirstOrDefault() ?? throw new JourneyFault($"Nothing can be tapped in the hole of step {GuideStep}.")
         );
     }
 

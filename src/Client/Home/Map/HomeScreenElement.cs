@@ -33,6 +33,9 @@ public class HomeScreenElement : Component
     /// <summary>A press on the map closes it, but not the one that belongs to the tap before.</summary>
     static bool IsRingOpen => WindowManager.IsOpen(WindowType.Window_BuildingOperate);
 
+    /// <summary>A guide asks for a click, so there every press is one, however long it takes.</summary>
+    double HeldFor => GuideManager.Instance.IsGuide ? 0 : Clock.RealTime - downTime;
+
     public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
 
     protected override void OnCreate()
@@ -54,7 +57,7 @@ public class HomeScreenElement : Component
 
     protected override void OnUpdate()
     {
-        if (!isDown || isDrag || isLongPress || OnLongPress == null || Clock.RealTime - downTime <= CheckLongPressTime)
+        if (!isDown || isDrag || isLongPress || OnLongPress == null || HeldFor <= CheckLongPressTime)
             return;
         isLongPress = true;
         ScreenMoveCtl.isElementOperate = false;
@@ -70,8 +73,6 @@ public class HomeScreenElement : Component
 
     void onDownEvent(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         downPos = e.Position;
         downTime = Clock.RealTime;
         figure = IsCheckClickPerson ? HomeFigure.At(Transform.Root, e.Position) : null;
@@ -100,8 +101,6 @@ public class HomeScreenElement : Component
 
     void onUpEvent(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         // Something else may have come over the map meanwhile.
         var isClick =
             isDown
@@ -109,7 +108,7 @@ public class HomeScreenElement : Component
             && PointerInput.HandlerOf<HomeScreenElement>(e.Hit) != null
             && !isLongPress
             && OnClick != null
-            && Clock.RealTime - downTime <= CheckClickTime
+            && HeldFor <= CheckClickTime
             && (!isDrag || Vector2.Distance(e.Position, downPos) < ClickDistance);
         isDown = false;
         isDrag = false;

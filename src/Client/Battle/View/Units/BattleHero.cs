@@ -49,6 +49,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     protected override float WordsBegin => 22;
 
+    /// <summary>The lesson waits for a tap on him, and however long a press takes, it is one.</summary>
+    static bool IsAwaited => GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide;
+
     Vector2 Rest => new(0, fullPowerCard.IsShown ? ReadyLift : 0);
 
     public void init(BattleHeroData hero)
@@ -212,7 +215,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
         if (!SysModel.Instance.CanOperate)
             return;
         BattleManager.Instance.TapHero(hero!);
-        if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
+        if (IsAwaited)
             GuideManager.Instance.Next();
     }
 
@@ -226,8 +229,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     protected override bool ShowTip()
     {
-        // The lesson waits for a tap on him, however long that takes, and its darkness would hide the tip.
-        if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
+        if (IsAwaited)
             return false;
         NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, Fighter);
         return true;
