@@ -81,6 +81,48 @@ public class PointerTests : EngineTest
         Assert.Equal(["button down", "list begin", "button up", "list drag 30", "list end"], log);
     }
 
+    [Fact]
+    public void A_hand_trembles_by_pixels_of_the_window_however_small_that_is()
+    {
+        Screen.SetPixelSize(540, 960);
+        Play(middle, middle + new Vector2(18, 0));
+        Assert.Equal("button click", log[^1]);
+        log.Clear();
+        Play(middle, middle + new Vector2(22, 0));
+        Assert.Equal("list end", log[^1]);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_first_pixel()
+    {
+        var slider = Area("slider", root, 100).SceneObject.AddComponent<Slider>();
+        slider.Fill = Area("fill", slider.Transform, 100);
+        EngineLoop.Step(0);
+        Play(middle, middle + new Vector2(4, 0));
+        Assert.Equal(0.54f, slider.Value, 3);
+    }
+
+    [Fact]
+    public void Only_who_asks_for_them_hears_of_the_other_buttons()
+    {
+        foreach (var other in new[] { PointerButton.Right, PointerButton.Middle })
+        {
+            PointerInput.Press(middle, other);
+            EngineLoop.Step(0.1f);
+            PointerInput.Move(middle + new Vector2(30, 0));
+            EngineLoop.Step(0.1f);
+            PointerInput.Release(middle, other);
+            EngineLoop.Step(0.1f);
+        }
+        Assert.Empty(log);
+        button.SceneObject.AddComponent<AnyButton>();
+        PointerInput.Press(middle, PointerButton.Right);
+        EngineLoop.Step(0.1f);
+        Assert.Equal(["button down"], log);
+    }
+
+    class AnyButton : Component, IAnyButton;
+
     [Theory]
     [InlineData("view", 0.3f, 0, false)]
     [InlineData("view", 0.3f, 90, true)]
@@ -161,6 +203,22 @@ public class PointerTests : EngineTest
         Assert.Equal(isReached, log.Contains("window click"));
     }
 
+    [Fact]
+    public void What_opens_while_a_key_is_held_has_come_by_itself()
+    {
+        var window = Window();
+        PointerInput.Move(middle);
+        for (var repeats = 0; repeats < 30; repeats++)
+        {
+            KeyInput.Press(Key.A);
+            EngineLoop.Step(0.05f);
+        }
+        window.SetActive(true);
+        EngineLoop.Run(0.5f);
+        Tap(middle);
+        Assert.Empty(log);
+    }
+
     [Theory]
     [InlineData(0.6f, new[] { false, true, false, true })]
     [InlineData(0.25f, new[] { false, true, true, false })]
@@ -227,6 +285,7 @@ public class PointerTests : EngineTest
         var rows = Area("rows", Window().Transform, 300);
         var list = rows.Parent!.SceneObject.AddComponent<ScrollRect>();
         list.Content = rows;
+        rows.SceneObject.AddComponent<Place>();
         EngineLoop.Run(1);
         Tap(middle);
         log.Clear();
@@ -240,7 +299,12 @@ public class PointerTests : EngineTest
         PointerInput.Release(middle + new Vector2(30, 0));
         EngineLoop.Step(0.1f);
         Assert.False(list.IsDragging);
-        Assert.Empty(log);
+        Assert.Equal([$"pressed at {middle}"], log);
+    }
+
+    class Place : Component, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent e) => log.Add($"pressed at {e.Position}");
     }
 
     /// <summary>It doesn't show yet.</summary>

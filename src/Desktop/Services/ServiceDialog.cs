@@ -35,7 +35,8 @@ sealed class ServiceDialog
         var canvas = root.AddComponent<Canvas>();
         canvas.OverrideSorting = true;
         canvas.SortingOrder = AboveTheGame;
-        root.AddComponent<CanvasRaycaster>();
+        // They ask for payments, accounts and the date.
+        root.AddComponent<CanvasRaycaster>().AsksForCare = true;
         root.AddComponent<FittedCanvas>();
         template.Copy(root.Transform);
         current = new ServiceDialog(root, onLeave);

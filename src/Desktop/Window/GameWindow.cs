@@ -15,7 +15,10 @@ public sealed unsafe partial class GameWindow : IDisposable
 {
     const float WidestShape = 3 / 4f;
     const float TallestShape = 1 / 1.93f;
-    const float UsualDpi = 96;
+
+    /// <summary>A display that isn't scaled counts as one of 160, for which the thresholds of the hand are made.</summary>
+    const float UnscaledDpi = 160;
+
     static readonly SKColor besideTheGame = new(0x12, 0x0E, 0x26);
 
     /// <summary>The window that takes in events just now.</summary>
@@ -245,7 +248,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         var gameHeight = Math.Min(height, (int)(gameWidth / TallestShape));
         input.Area = SKRectI.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
         Screen.SetPixelSize(gameWidth, gameHeight);
-        Screen.Dpi = UsualDpi * SDL_GetWindowDisplayScale(window);
+        Screen.Dpi = UnscaledDpi * SDL_GetWindowDisplayScale(window);
     }
 
     /// <summary>As large as the screen lets a portrait window be, up to full size.</summary>

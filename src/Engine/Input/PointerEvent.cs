@@ -37,11 +37,17 @@ public sealed class PointerEvent
     /// <summary>A handler of the press or the drag clears it to prevent the click.</summary>
     public bool MayClick { get; set; }
 
+    /// <summary>A handler of the press sets it to follow the pointer from its first pixel on, as a slider does.</summary>
+    public bool DragsAtOnce { get; set; }
+
     internal SceneObject? HitAtPress;
 
     /// <summary>Nobody has heard of the press.</summary>
     internal bool IsLost;
 }
+
+/// <summary>Its object also hears of the right and the middle button; all others hear only of the left one, and of fingers.</summary>
+public interface IAnyButton;
 
 public interface IPointerDown
 {

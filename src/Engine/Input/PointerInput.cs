@@ -277,6 +277,9 @@ public static class PointerInput
 
     static void Press(RawEvent raw)
     {
+        var hit = HitTest.Top(raw.Position);
+        if (raw.Button != PointerButton.Left && (hit = HandlerOf<IAnyButton>(hit)) == null)
+            return;
         if (raw.Pointer > 0 && !touches.Contains(raw.Pointer))
             touches.Add(raw.Pointer);
         var e = new PointerEvent
@@ -289,7 +292,6 @@ public static class PointerInput
             MayClick = true,
         };
         pressed[(raw.Pointer, raw.Button)] = e;
-        var hit = HitTest.Top(raw.Position);
         e.IsLost = IsLostTap(raw.Position, hit, raw.Time);
         if (e.IsLost)
             return;
@@ -316,18 +318,16 @@ public static class PointerInput
 
     static void Drag(PointerEvent e, Vector2 position)
     {
-        (e.Position, e.Delta) = (position, position - e.Position);
-        var isFar = Vector2.Distance(position, e.PressPosition) * Screen.PixelRatio >= DragThreshold;
-        // No double tap drags, so the press was meant: there, not where the pointer has gone since.
+        var isFar = e.DragsAtOnce || Vector2.Distance(position, e.PressPosition) * Screen.PixelRatio >= DragThreshold;
+        // No double tap drags, so the press was meant. It is told now, with the place where it was made.
         if (e.IsLost && isFar && HitTest.Top(e.PressPosition) is { } hit && HandlerOf<IDrag>(hit) != null)
         {
             e.IsLost = e.MayClick = false;
-            var now = Position;
-            Position = e.Position = e.PressPosition;
+            e.Position = e.PressPosition;
             Press(e, hit);
-            (Position, e.Position) = (now, position);
         }
-        if (e.Dragged == null || e.Button == PointerButton.Middle)
+        (e.Position, e.Delta) = (position, position - e.Position);
+        if (e.Dragged == null)
             return;
         if (!e.IsDragging)
         {

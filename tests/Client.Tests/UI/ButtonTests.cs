@@ -112,6 +112,22 @@ public class ButtonTests : WidgetTest
     }
 
     [Fact]
+    public void A_stepper_counts_both_taps_that_come_within_one_long_frame()
+    {
+        AddStepper();
+        EngineLoop.Run(1);
+        var middle = Screen.Size / 2;
+        foreach (var pressed in new[] { 0.1, 0.3 })
+        {
+            PointerInput.Press(middle, time: Clock.RealTime + pressed);
+            PointerInput.Release(middle, time: Clock.RealTime + pressed + 0.08);
+        }
+        EngineLoop.Step(0.5f);
+        EngineLoop.Run(0.1f);
+        Assert.Equal("click click", Log());
+    }
+
+    [Fact]
     public void A_stepper_stops_when_it_is_let_go_after_a_drag()
     {
         var list = Add<ScrollRect>(600, 600);

@@ -49,7 +49,7 @@ public class CustomScrollRect : ScrollRect
     public override void OnBeginDrag(PointerEvent e)
     {
         base.OnBeginDrag(e);
-        if (!IsPageDrag(e))
+        if (!IsPageDrag)
             return;
         Tween.StopOf(this);
         dragStart = Content!.AnchoredPosition;
@@ -59,7 +59,7 @@ public class CustomScrollRect : ScrollRect
     public override void OnEndDrag(PointerEvent e)
     {
         base.OnEndDrag(e);
-        if (!IsPageDrag(e))
+        if (!IsPageDrag)
             return;
         var seconds = (float)(Clock.FixedTime - startTime);
         var way = Content!.AnchoredPosition - dragStart;
@@ -86,7 +86,7 @@ public class CustomScrollRect : ScrollRect
     /// <summary>The first page again, without a word.</summary>
     internal void ResetPage() => m_CurrentPage = 0;
 
-    bool IsPageDrag(PointerEvent e) => Pagable && e.Button == PointerButton.Left && IsLive && Content != null;
+    bool IsPageDrag => Pagable && IsLive && Content != null;
 
     void TurnTo(int page, float seconds)
     {

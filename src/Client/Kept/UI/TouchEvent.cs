@@ -1,5 +1,5 @@
 /// <summary>Reports the presses, drags and two-finger gestures made on its object; the last one created is the current one.</summary>
-public class TouchEvent : SingletonComponent<TouchEvent>, IDrag, IPointerDown, IPointerUp, IPointerClick
+public class TouchEvent : SingletonComponent<TouchEvent>, IAnyButton, IDrag, IPointerDown, IPointerUp, IPointerClick
 {
     public Action<Vector2>? onDrag;
     public Action? onDragBegin;

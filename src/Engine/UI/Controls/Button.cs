@@ -7,7 +7,7 @@ public class Button : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && IsInteractable)
+        if (IsInteractable)
             OnClick.Invoke();
     }
 }

@@ -60,17 +60,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     }
 
-    public virtual void OnPointerDown(PointerEvent e)
-    {
-        if (e.Button == PointerButton.Left)
-            Set(ref isPressed, true);
-    }
+    public virtual void OnPointerDown(PointerEvent e) => Set(ref isPressed, true);
 
-    public virtual void OnPointerUp(PointerEvent e)
-    {
-        if (e.Button == PointerButton.Left)
-            Set(ref isPressed, false);
-    }
+    public virtual void OnPointerUp(PointerEvent e) => Set(ref isPressed, false);
 
     public virtual void OnPointerEnter(PointerEvent e) => Set(ref isOver, true);
 

@@ -108,7 +108,7 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (e.Button != PointerButton.Left || !IsInteractable)
+        if (!IsInteractable)
             return;
         var wasFocused = IsFocused;
         Focus();

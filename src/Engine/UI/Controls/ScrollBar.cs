@@ -53,7 +53,8 @@ public class ScrollBar : Control, IBeginDrag, IDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (!IsInteractable || e.Button != PointerButton.Left || ShareAt(e) is not { } share)
+        e.DragsAtOnce = true;
+        if (!IsInteractable || ShareAt(e) is not { } share)
             return;
         // Beside the handle the way is gone at once; on it the handle is taken where it was touched.
         var start = value * (1 - HandleSize);
@@ -68,7 +69,7 @@ public class ScrollBar : Control, IBeginDrag, IDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (IsInteractable && e.Button == PointerButton.Left && ShareAt(e) is { } share)
+        if (IsInteractable && ShareAt(e) is { } share)
             Follow(share);
     }
 

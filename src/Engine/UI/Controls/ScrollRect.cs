@@ -115,8 +115,6 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     public virtual void OnDragPrepared(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         if (velocity.Length() > VisibleGlide)
             e.MayClick = false;
         StopMovement();
@@ -124,7 +122,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
+        if (Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
             return;
         pointerStart = point;
         pointer = point;
@@ -135,7 +133,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!IsDragging || e.Button != PointerButton.Left || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
+        if (!IsDragging || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
             return;
         pointer = point;
         var position = contentStart + point - pointerStart;
@@ -146,11 +144,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         SetContentPosition(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e)
-    {
-        if (e.Button == PointerButton.Left)
-            IsDragging = false;
-    }
+    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
 
     public virtual void OnScroll(PointerEvent e)
     {

@@ -66,6 +66,7 @@ public class Slider : Control, IBeginDrag, IDrag, IScroll
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
+        e.DragsAtOnce = true;
         Follow(e);
     }
 
@@ -102,7 +103,7 @@ public class Slider : Control, IBeginDrag, IDrag, IScroll
             Handle != null ? Handle.Parent
             : Fill != null ? Fill.Parent
             : Transform;
-        if (!IsInteractable || e.Button != PointerButton.Left || way is null || HitTest.ToLocal(way, e.Position) is not { } point)
+        if (!IsInteractable || way is null || HitTest.ToLocal(way, e.Position) is not { } point)
             return;
         var axis = Direction.Axis();
         var rect = way.Rect;

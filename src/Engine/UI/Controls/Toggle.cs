@@ -38,7 +38,7 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && IsInteractable)
+        if (IsInteractable)
             IsOn = !isOn;
     }
 

@@ -231,6 +231,32 @@ public class PlayedBoardTests : ClientTest
     }
 
     [Fact]
+    public void A_swipe_moves_the_tile_where_it_began_also_right_after_a_button_over_the_board()
+    {
+        using var board = new PlayedBoard(1, chances: []);
+        board.Lay("......4", "..1...4", "11.....", "......4", ".......");
+        var cover = new SceneObject("Cover", Board.getItem(0, 0)!.Transform.Root);
+        cover.AddComponent<Image>().Transform.SizeDelta = new(2000, 2000);
+        cover.AddComponent<CanvasRaycaster>();
+        cover.AddComponent<Button>().OnClick.Add(() => cover.SetActive(false));
+        board.Run(1);
+        var start = Vector2.Lerp(PlayedBoard.PointOf(2, 1), PlayedBoard.PointOf(2, 2), 0.45f);
+        PointerInput.Press(start);
+        PointerInput.Release(start);
+        board.Run(0.1f);
+        Assert.False(cover.ActiveSelf);
+
+        PointerInput.Press(start);
+        for (var way = 0; way <= 48; way += 12)
+        {
+            PointerInput.Move(start - new Vector2(0, way));
+            board.Step();
+        }
+
+        Assert.Equal(["1|2,1,2,2"], board.Inputs);
+    }
+
+    [Fact]
     public void Two_taps_on_neighbours_swap_them_and_a_tap_fires_a_special()
     {
         using var board = new PlayedBoard(1, chances: []);

@@ -12,6 +12,9 @@ public static partial class Match3Manager
 
     /// <summary>The tile under the finger while a drag is open.</summary>
     static MatchItem? curSelected;
+
+    /// <summary>The finger that drags it, and where in the scene that came down.</summary>
+    static PointerEvent finger = null!;
     static Vector3 mousePos;
 
     public static Supporter? supporter { get; private set; }
@@ -27,7 +30,7 @@ public static partial class Match3Manager
         if (guideLevelId is not (>= 101 and <= 104))
             supporter.Start();
         var touches = UIEventListener.Get(root);
-        touches.onDown = touchcBegin;
+        touches.onDownEvent = touchcBegin;
         touches.onUpEvent = touchEnd;
     }
 
@@ -43,7 +46,7 @@ public static partial class Match3Manager
     {
         if (curSelected == null || Board.isMoving || isLocked || isAutoBattle)
             return;
-        SwitchDirection(mousePos - GetMousePosition());
+        SwitchDirection(mousePos - InScene(finger.Position));
     }
 
     internal static void Leave()
@@ -51,7 +54,7 @@ public static partial class Match3Manager
         if (cellCan != null)
         {
             var touches = UIEventListener.Get(cellCan);
-            touches.onDown = null;
+            touches.onDownEvent = null;
             touches.onUpEvent = null;
         }
         cellCan = null;
@@ -77,10 +80,10 @@ public static partial class Match3Manager
         }
     }
 
-    static void touchcBegin(SceneObject _)
+    static void touchcBegin(SceneObject _, PointerEvent touch)
     {
         DropDrag();
-        if (JewelTouchChecker() is not { } item || AutoButton.Refuses())
+        if (JewelTouchChecker(touch) is not { } item || AutoButton.Refuses())
             return;
         if (!Board.CanOperate)
         {
@@ -93,7 +96,8 @@ public static partial class Match3Manager
             return;
         curSelected = item;
         item.Press(true);
-        mousePos = GetMousePosition();
+        finger = touch;
+        mousePos = InScene(touch.Position);
     }
 
     static void touchEnd(SceneObject _, PointerEvent touch)
@@ -101,7 +105,7 @@ public static partial class Match3Manager
         var pressed = curSelected;
         DropDrag();
         // A touch that the window has lost is no tap.
-        if (pressed == null || isAutoBattle || !touch.MayClick || JewelTouchChecker() is not { } item)
+        if (pressed == null || isAutoBattle || !touch.MayClick || JewelTouchChecker(touch) is not { } item)
             return;
         if (item != pressed && !SysModel.DistanceChecker(item, pressed))
             Board.resetSel();
@@ -109,18 +113,17 @@ public static partial class Match3Manager
     }
 
     /// <summary>The tile under the finger.</summary>
-    static MatchItem? JewelTouchChecker()
-    {
-        var place = cellCan!.Transform.ToLocal(GetMousePosition());
-        return Board.cellArr.Find(item => item.Covers(new(place.X, place.Y)));
-    }
+    static MatchItem? JewelTouchChecker(PointerEvent touch) =>
+        HitTest.ToLocal(cellCan!.Transform, touch.Position) is { } place ? Board.cellArr.Find(item => item.Covers(place)) : null;
 
-    /// <summary>The finger's place in the scene.</summary>
+    /// <summary>The place in the scene of the mouse, or of the first finger.</summary>
     public static Vector3 GetMousePosition()
     {
         var position = EngineUtil.GetInputPos();
-        return Camera.Active.Count > 0 ? Camera.Active[0].ScreenToWorld(new(position.X, position.Y)) : position;
+        return InScene(new(position.X, position.Y));
     }
+
+    static Vector3 InScene(Vector2 point) => Camera.Active.Count > 0 ? Camera.Active[0].ScreenToWorld(point) : new(point, 0);
 
     // The way points from the finger back to where it came down.
     static void SwitchDirection(Vector3 way)

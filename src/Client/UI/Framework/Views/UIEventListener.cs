@@ -64,8 +64,6 @@ public class UIEventListener
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         var go = SceneObject;
         if (!IsBanFunction)
         {
@@ -84,16 +82,12 @@ public class UIEventListener
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         onDown?.Invoke(SceneObject);
         onDownEvent?.Invoke(SceneObject, e);
     }
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         onUp?.Invoke(SceneObject);
         onUpEvent?.Invoke(SceneObject, e);
     }

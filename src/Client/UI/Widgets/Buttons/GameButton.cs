@@ -115,8 +115,6 @@ public class GameButton : Control, IPointerClick
 
     public override void OnPointerDown(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
-            return;
         KeepRestScale();
         isBeginClick = true;
         if (IsButtonEnable)
@@ -130,8 +128,6 @@ public class GameButton : Control, IPointerClick
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
-        if (e.Button != PointerButton.Left)
-            return;
         if (IsButtonEnable && isBeginClick)
             Animate(1);
         // The edge has shrunk away from under the pointer, so no click event will come. It may also be that something has come between.
@@ -139,11 +135,7 @@ public class GameButton : Control, IPointerClick
             downUpGameButton(e.Position);
     }
 
-    public virtual void OnPointerClick(PointerEvent e)
-    {
-        if (e.Button == PointerButton.Left)
-            downUpGameButton(e.Position);
-    }
+    public virtual void OnPointerClick(PointerEvent e) => downUpGameButton(e.Position);
 
     protected override void OnCreate()
     {

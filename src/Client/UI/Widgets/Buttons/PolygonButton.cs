@@ -26,8 +26,8 @@ public class PolygonButton : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void OnPointerDown(PointerEvent e)
     {
-        m_IsMove = e.Button == PointerButton.Left && GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
-        if (m_IsMove || e.Button != PointerButton.Left || ButtonAt(e.Position) is not { } button)
+        m_IsMove = GlobalConstants.ScreenMoveCtl?.Catch(Transform) == true;
+        if (m_IsMove || ButtonAt(e.Position) is not { } button)
             return;
         pressed = button;
         button.ScaleTo(m_Pressed);
@@ -35,7 +35,7 @@ public class PolygonButton : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left || pressed == null)
+        if (pressed == null)
             return;
         pressed.ScaleTo(Vector3.One);
         pressed = null;
@@ -43,7 +43,7 @@ public class PolygonButton : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && !m_IsMove && ButtonAt(e.Position) is { } button)
+        if (!m_IsMove && ButtonAt(e.Position) is { } button)
             button.onClick?.Invoke(button.SceneObject);
     }
 

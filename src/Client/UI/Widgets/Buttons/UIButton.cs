@@ -16,7 +16,9 @@ public class UIButton : Button, IBeginDrag, IEndDrag
 
     Vector3 cocheScale;
     Vector2 downPos;
-    double downTime = double.NegativeInfinity;
+    double downTime;
+
+    /// <summary>When the last press that counted was made; <see cref="downTime"/> is the frame that heard of it.</summary>
     double pressTime = double.NegativeInfinity;
     double longPressTime;
     int longPressIndex;
@@ -31,7 +33,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (e.Button != PointerButton.Left || Math.Max(e.Time - pressTime, Clock.UnscaledTime - downTime) < clickIntervalTime)
+        if (e.Time - pressTime < clickIntervalTime)
             return;
         pressTime = e.Time;
         isDown = isTap = true;
@@ -47,8 +49,7 @@ public class UIButton : Button, IBeginDrag, IEndDrag
 
     public override void OnPointerUp(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left)
-            LetGo();
+        LetGo();
         base.OnPointerUp(e);
     }
 
@@ -101,7 +102,6 @@ public class UIButton : Button, IBeginDrag, IEndDrag
             return;
         isLongPress = false;
         longPressIndex = 0;
-        downTime = double.NegativeInfinity;
         onPress.Invoke(false, 0);
     }
 }
