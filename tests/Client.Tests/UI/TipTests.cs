@@ -119,6 +119,29 @@ public sealed class TipTests : ShippedContentTest
     }
 
     [Fact]
+    public void An_announcement_under_a_resting_pointer_takes_no_press_that_was_meant_for_something_else()
+    {
+        var ground = Screen.Size * new Vector2(0.5f, 0.05f);
+        PointerInput.Move(ground);
+        Run(1);
+        TipManager.SystemDialog("News", "We are back.", "OK", null, true);
+        Run(0.5f);
+        Tap();
+        Assert.True(TipManager.IsAnnouncing);
+        Run(0.5f);
+        Tap();
+        Assert.False(TipManager.IsAnnouncing);
+
+        void Tap()
+        {
+            PointerInput.Press(ground);
+            Run(0.1f);
+            PointerInput.Release(ground);
+            Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void The_dialog_and_the_announcement_show_in_one_run()
     {
         TipManager.SystemDialog("News", "We are back.", "OK", null, false);
