@@ -93,6 +93,16 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void A_drag_begins_with_all_of_its_way()
+    {
+        PointerInput.Press(middle);
+        PointerInput.Move(middle + new Vector2(9, 0));
+        PointerInput.Move(middle + new Vector2(12, 4));
+        EngineLoop.Step(0.1f);
+        Assert.Equal("list drag 12", log[^1]);
+    }
+
+    [Fact]
     public void A_slider_follows_the_first_pixel()
     {
         var slider = Area("slider", root, 100).SceneObject.AddComponent<Slider>();

@@ -18,7 +18,7 @@ public sealed class PointerEvent
     public Vector2 Position { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Way since the last event of this pointer.</summary>
+    /// <summary>Way since the last event of this pointer; when a drag begins, since the press.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 ScrollDelta { get; internal set; }
 

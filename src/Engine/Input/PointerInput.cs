@@ -333,7 +333,7 @@ public static class PointerInput
         {
             if (!isFar)
                 return;
-            e.IsDragging = true;
+            (e.IsDragging, e.Delta) = (true, position - e.PressPosition);
             Send<IBeginDrag>(e.Dragged, static (h, p) => h.OnBeginDrag(p), e);
             if (!ReferenceEquals(e.Pressed, e.Dragged))
                 LetGo(e);
