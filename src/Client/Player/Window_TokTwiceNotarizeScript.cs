@@ -83,7 +83,11 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         fit.Init(notarizeLabel.Content, param.TokenNum.ToString(CultureInfo.InvariantCulture));
     }
 
-    void onHandleClickNotarize() =>
+    void onHandleClickNotarize()
+    {
+        // The question stays until it is paid for, and a double click would pay twice.
+        if (PointerInput.IsSecondHalf)
+            return;
         Prices.PayGems(
             param.TokenNum,
             () => EventHelper.Instance.Do(param.NotarizeAc),
@@ -91,6 +95,7 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
             toGems: param.ShopAc,
             whenShort: closeUI
         );
+    }
 
     void onHandleClickCancel() => RunOrClose(param.CancelAc);
 

@@ -107,7 +107,8 @@ public class TalentInfoTipsScript : TipView
 
     void ClickLearn()
     {
-        if (shown is var (tree, cell))
+        // Before the answer a double click would ask for the same talent again.
+        if (shown is var (tree, cell) && !PointerInput.IsSecondHalf)
             new TalentLesson(tree.HeroData, cell).Learn();
     }
 }
