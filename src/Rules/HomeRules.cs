@@ -1,5 +1,8 @@
 public static class HomeRules
 {
+    /// <summary>Seconds after a harvest in which its building asks for nothing, and more clicks count for no other one.</summary>
+    public const int HarvestPause = 20;
+
     /// <summary>The value of an offer that fills a store up; any other fills half of what is missing.</summary>
     const int Whole = 100;
 

@@ -24,11 +24,14 @@ public class HomeNewsTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_harvest_counts_once_however_large_it_is()
+    public async Task A_harvest_counts_once_however_large_it_is_and_however_often_it_is_clicked()
     {
         using var client = await servers.Enter("harvest");
-        servers.Skip(TimeSpan.FromMinutes(5));
-        await client.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = 2 });
-        Assert.Equal(1, client.Received.OfType<SCActivityBattlepassQuestUpdate>().Single().process);
+        foreach (var (seconds, counted) in new[] { (300, 1), (5, 1), (5, 1), (60, 2) })
+        {
+            servers.Skip(TimeSpan.FromSeconds(seconds));
+            Assert.True((await client.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = 2 })).amount > 0);
+            Assert.Equal(counted, client.Received.OfType<SCActivityBattlepassQuestUpdate>().Count());
+        }
     }
 }

@@ -3,7 +3,6 @@
 /// </summary>
 public class HomeBuildingData
 {
-    const int PauseAfterTap = 20;
     const float WorthCollecting = 0.1f;
     const float AsGoodAsFull = 0.99f;
 
@@ -63,7 +62,7 @@ public class HomeBuildingData
         && (
             IsAdvancedHouse
                 ? CurrentCollect > 0
-                : Now - resClickReapTime > PauseAfterTap && CurrentCollect / (float)MaxStoredResource >= WorthCollecting
+                : Now - resClickReapTime > HomeRules.HarvestPause && CurrentCollect / (float)MaxStoredResource >= WorthCollecting
         );
 
     public bool IsShowCollectBtn => State == eBuildingState.Idle && CurrentCollect >= 1;

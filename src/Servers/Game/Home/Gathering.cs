@@ -50,15 +50,16 @@ static class Gathering
             player.Send(StateOf(player, building));
             return;
         }
+        var isAnew = player.World.Now - store.LastCollected >= HomeRules.HarvestPause * Time.Second;
         store.LastCollected = player.World.Now;
         if (building.typeId == (int)eBuildingType.Watchtower)
         {
-            store.First = Move(player, id, eHarvestType.Food, store.First);
-            store.Second = Move(player, id, eHarvestType.Iron, store.Second);
+            store.First = Move(player, id, eHarvestType.Food, store.First, isAnew);
+            store.Second = Move(player, id, eHarvestType.Iron, store.Second, isAnew);
             player.Send(StateOf(player, building));
         }
         else
-            store.First = Move(player, id, HomeRules.YieldOf((eBuildingType)building.typeId), store.First);
+            store.First = Move(player, id, HomeRules.YieldOf((eBuildingType)building.typeId), store.First, isAnew);
     }
 
     /// <summary>Collects the watchtower, and answers what a video adds: a multiple of what it held, within limits.</summary>
@@ -92,13 +93,14 @@ static class Gathering
             };
     }
 
-    static double Move(Player player, int building, eHarvestType kind, double stored)
+    /// <param name="isAnew">It isn't just one more click on the same harvest.</param>
+    static double Move(Player player, int building, eHarvestType kind, double stored, bool isAnew)
     {
         var resource = HomeRules.ResourceOf(kind);
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
         player.Human.Change(resource, moved);
-        if (moved > 0)
+        if (moved > 0 && isAnew)
             Progress.Count(player, Deed.Collected, resource);
         player.Send(
             new SCBuildingCurrencyChanged
