@@ -67,6 +67,11 @@ public sealed class WorkshopTests : RosterTest
         Forges.SCCraftAddItem(new() { buildingId = 1, itemCount = 1 });
 
         Assert.Equal((2, formula.UnitSkipCost * 2), (row.Units, row.SkipCost));
+        PlayerInfoModel.Instance.LoadServerTime((Now + formula.UnitSeconds * 2) * 1000L);
+        Forges.SetCraftDrawItem(new() { buildingId = 1, num = 1 });
+        Assert.Contains("1705", Assert.Single(TakeErrors()));
+        row.SetCraftData(Forges.GetBuildingCraft(1)!, 1, formula);
+        Assert.Equal((2, formula.UnitSkipCost), (row.Units, row.SkipCost));
     }
 
     [Fact]

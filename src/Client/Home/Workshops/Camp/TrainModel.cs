@@ -105,7 +105,7 @@ public class TrainModel() : WorkshopModel(kind)
         if (GetBuildingTrain(added.buildingId) is not { } state)
             return;
         state.heroIds.AddRange(added.heroIds);
-        OnOutputChanged(state);
+        OnMade(state, added.heroIds.Count);
         Post(ApplicationCMD.TRAIN_ADD_HERO, added);
     }
 
@@ -121,7 +121,7 @@ public class TrainModel() : WorkshopModel(kind)
             return;
         foreach (var key in drawn.heroIds)
             state.heroIds.Remove(key);
-        OnOutputChanged(state);
+        OnTaken(state);
         Post(ApplicationCMD.TRAIN_DRAW_HERO, drawn);
         Window_BuildTrainHeros.Open(new(drawn.heroIds));
     }

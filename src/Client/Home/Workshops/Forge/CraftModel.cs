@@ -104,7 +104,7 @@ public class CraftModel() : WorkshopModel(kind)
             return;
         state.itemId = added.itemId;
         state.itemCnt += added.itemCount;
-        OnOutputChanged(state);
+        OnMade(state, added.itemCount);
         Post(ApplicationCMD.CRAFT_ADD_ITEM, state);
     }
 
@@ -119,7 +119,7 @@ public class CraftModel() : WorkshopModel(kind)
         if (GetBuildingCraft(drawn.buildingId) is not { } state)
             return;
         state.itemId = state.itemCnt = 0;
-        OnOutputChanged(state);
+        OnTaken(state);
         Post(ApplicationCMD.CRAFT_DRAW_ITEM, drawn);
         Window_BuildCraftDone.Open(new(drawn.itemId, drawn.num));
     }

@@ -98,7 +98,7 @@ public class FurnaceModel() : WorkshopModel(kind)
         if (GetBuildingFurnace(added.buildingId) is not { } state)
             return;
         state.equipmentIds.AddRange(added.equipmentIds);
-        OnOutputChanged(state);
+        OnMade(state, added.equipmentIds.Count);
         Post(ApplicationCMD.SCFurnaceAddEquipment, added);
     }
 
@@ -114,7 +114,7 @@ public class FurnaceModel() : WorkshopModel(kind)
             return;
         foreach (var key in drawn.equipmentIds)
             state.equipmentIds.Remove(key);
-        OnOutputChanged(state);
+        OnTaken(state);
         Post(ApplicationCMD.SCFurnaceDrawEquipment, drawn);
         Window_BuildFurnaceArtifacts.Open(new(drawn.equipmentIds));
     }

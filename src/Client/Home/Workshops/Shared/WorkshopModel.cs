@@ -178,13 +178,19 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         WindowManager.ShowWindow(Kind.ResearchDoneWindow, sn);
     }
 
-    /// <summary>Units have been added or taken. The batch is over once no time is left and nothing waits.</summary>
-    protected void OnOutputChanged(IWorkshopState state)
+    /// <summary>The server has called units finished. How long the others take, it says next.</summary>
+    protected void OnMade(IWorkshopState state, int units)
     {
-        state.leftTime = GetBuildingRemianTime(state.building.buildingId);
+        state.leftTime = Math.Max(0, state.leftTime - units * 1000L * (Formula(state.buildId)?.UnitSeconds ?? 0));
+        ShowOutput(state);
+    }
+
+    /// <summary>What was finished has been taken. The batch is over if no other unit is to come.</summary>
+    protected void OnTaken(IWorkshopState state)
+    {
         if (state is { leftTime: 0, Finished: 0 })
             state.buildId = 0;
-        SetBuildingTimer(state);
+        ShowOutput(state);
     }
 
     Action? ComeBack(int buildingId, bool show) => show ? () => OpenWindow(buildingId) : null;
@@ -219,14 +225,18 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         {
             remain = (int)(state.leftTime / 1000);
             single = remain % unit == 0 ? unit : remain % unit;
-            allTime = unit * Math.Max(1, UnitsIn(state.leftTime, unit));
+            allTime = unit * Math.Max(1, UnitsIn(remain * 1000L, unit));
         }
         var buildingId = state.building.buildingId;
         m_BuildingTimeDict[buildingId] = new() { startTime = Now + remain - allTime, endTime = Now + remain };
-        var tips = BuildingTipModel.Instance;
-        tips.SetFunctionTime(buildingId, single, remain, allTime, "", null);
-        tips.SetFunctionBalloon(
-            buildingId,
+        BuildingTipModel.Instance.SetFunctionTime(buildingId, single, remain, allTime, "", null);
+        ShowOutput(state);
+    }
+
+    void ShowOutput(IWorkshopState state)
+    {
+        BuildingTipModel.Instance.SetFunctionBalloon(
+            state.building.buildingId,
             state is { researchId: > 0, researchLeftTime: 0 } or { buildId: > 0, leftTime: 0 } or { Finished: > 0 }
         );
         Changed?.Invoke();
