@@ -9,6 +9,10 @@ public static class TalentRules
     public static IEnumerable<ConfTalent> Learned(List<int> cells) =>
         cells.Select(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0)).OfType<ConfTalent>();
 
+    /// <summary>The level that a hero must still reach for a cell: none if he had it before an ascension made him begin anew.</summary>
+    public static int LevelNeeded(ConfTalentGrid cell, ConfHero kind, int rank) =>
+        rank > cell.reqAscention && HeroRules.LevelCap(kind, rank - 1) >= cell.reqLevel ? 0 : cell.reqLevel;
+
     public static int Power(List<int> cells) => Learned(cells).Sum(talent => talent.power);
 
     /// <summary>How much they raise something; those that give a skill don't count.</summary>

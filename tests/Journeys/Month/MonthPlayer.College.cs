@@ -13,7 +13,7 @@ public sealed partial class MonthPlayer
         )
             is { } next
         && hero.Dhero.rank >= Math.Max(next.reqAscention, TalentModel.HeroOpenTalentRankLevel)
-        && hero.HeroLevel >= next.reqLevel
+        && hero.HeroLevel >= TalentRules.LevelNeeded(next, hero.ConfHero, hero.Dhero.rank)
         && hero.Dhero.skillLevel >= next.reqSpeicalSkillLevel
         && Count(next.reqItemId) >= next.reqItemCount
         && Me.Food >= next.reqResCount1

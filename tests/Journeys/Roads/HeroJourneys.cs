@@ -220,7 +220,8 @@ public sealed class HeroJourneys : Journey
     [Journey]
     public void Talents_are_learned_and_forgotten_for_the_refund_that_was_shown()
     {
-        StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
+        // His last ascension has made him begin with level 1 again, and closed no talent.
+        StartWithCollege(Gm.Hero(Kettleburn, 1, 3), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
         OnServers("a task asks the player to look at talents", static player =>
         {
             player.Get<ChapterTaskState>().Chapter = ConfChapterTask.Get(TalentTask)!.chapter;
@@ -237,6 +238,7 @@ public sealed class HeroJourneys : Journey
         foreach (var cell in ConfTalentGrid.array.Where(cell => cell.talentGridId == 1 && cell.column < 2).Take(3))
         {
             Tap(Target.Of<TalentItem>(item => item.TalentGridId == cell.sn));
+            Picture("what it takes");
             Tap("UI_Window_talentgrid_learn_btn");
         }
         See(Target.Containing(Orvex.UI.Translation.TextOf("UI_Window_talentgrid_skilllevel_leak_msg", 2)));

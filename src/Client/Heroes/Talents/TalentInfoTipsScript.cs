@@ -72,7 +72,11 @@ public class TalentInfoTipsScript : TipView
         (string Name, int Value, int Needed)[] all =
         [
             (TextOf("UI_Window_talentgrid_info_require_ascension"), hero.Dhero.rank, cell.reqAscention),
-            (TextOf("UI_Window_talentgrid_info_require_level"), hero.HeroLevel, cell.reqLevel),
+            (
+                TextOf("UI_Window_talentgrid_info_require_level"),
+                hero.HeroLevel,
+                TalentRules.LevelNeeded(cell, hero.ConfHero, hero.Dhero.rank)
+            ),
             (TextOf("UI_Window_talentgrid_info_require_skill_level"), hero.Dhero.skillLevel, cell.reqSpeicalSkillLevel),
         ];
         var asked = Array.FindAll(all, static line => line.Needed > 0);

@@ -7,7 +7,7 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
     public void Learn()
     {
         if (
-            !Reaches(hero.HeroLevel, cell.reqLevel, "UI_Window_talentgrid_level_leak_msg")
+            !Reaches(hero.HeroLevel, TalentRules.LevelNeeded(cell, hero.ConfHero, hero.Dhero.rank), "UI_Window_talentgrid_level_leak_msg")
             || !Reaches(hero.Dhero.rank, cell.reqAscention, "UI_Window_talentgrid_ascension_leak_msg")
             || !Reaches(hero.Dhero.skillLevel, cell.reqSpeicalSkillLevel, "UI_Window_talentgrid_skilllevel_leak_msg")
             || !HasItems()

@@ -44,7 +44,7 @@ sealed class Talents : Domain
         && !hero.talents.Contains(cell.oppositeId)
         && (cell.requirePosId1 == 0 || hero.talents.Contains(cell.requirePosId1) || hero.talents.Contains(cell.requirePosId2))
         && hero.rank >= cell.reqAscention
-        && hero.level >= cell.reqLevel
+        && hero.level >= TalentRules.LevelNeeded(cell, ConfHero.Get(hero.confId)!, hero.rank)
         && hero.skillLevel >= cell.reqSpeicalSkillLevel;
 
     static int? TreeOf(DHero hero) => ConfHero.Get(hero.confId) is { } kind ? HeroRules.TalentRow(kind)?.talentGridId : null;
