@@ -5,6 +5,10 @@ public static class TeamRules
 
     public static TeamKind KindOf(int team) => (TeamKind)((team - 1) / IdsOfKind);
 
+    /// <summary>The most that a team may cost. One whose heroes have outgrown the limit may stay as dear as it is.</summary>
+    /// <param name="costBefore">Of the team before the change.</param>
+    public static int CostLimit(int playerLevel, int costBefore = 0) => Math.Max(ConfHuman.Get(playerLevel)?.teamCost ?? 0, costBefore);
+
     /// <summary>The conditions are the most stars of heroes and of their troops.</summary>
     public static bool LimitsStars(int team) => KindOf(team) == TeamKind.Race;
 

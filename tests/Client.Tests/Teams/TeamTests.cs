@@ -46,6 +46,10 @@ public class TeamTests : ClientTest
         teams.OperatePosition = 2;
         Assert.False(teams.GetTeamCostIsExceed(1, 4));
         Assert.True(teams.GetTeamCostIsExceed(1, 5));
+        ConfHuman.dic[1].teamCost = 8;
+        (teams.GetTeamData(1).heroDict[1], teams.GetTeamData(1).heroDict[2]) = (1, 3);
+        Assert.False(teams.GetTeamCostIsExceed(1, 4));
+        Assert.True(teams.GetTeamCostIsExceed(1, 5));
 
         teams.GetEditTeamData(1).itemList = [11, 12];
         teams.FillItem(1, int.MaxValue);

@@ -1,3 +1,7 @@
+extern alias servers;
+using HeroState = servers::Kettlehelm.Servers.Game.HeroState;
+using TeamState = servers::Kettlehelm.Servers.Game.TeamState;
+
 namespace Kettlehelm.Journeys;
 
 public sealed class TeamJourneys : Journey
@@ -201,6 +205,36 @@ public sealed class TeamJourneys : Journey
         Tap("gameButton_EditTeam");
         See("Image_DefenceIcon");
         Assert.Equal(1, Booked(player => player.Human.defendTeamId));
+    }
+
+    [Journey]
+    public void A_team_that_has_outgrown_its_limit_takes_a_cheaper_hero()
+    {
+        Start(Gm.Level(1), Gm.Hero(5101, 1, 3), Gm.Hero(5105, 1, 3), Gm.Hero(5204), Gm.Hero(4101), Gm.Hero(5305));
+        OnServers("the heroes have grown in their places", static player =>
+        {
+            var heroes = player.Get<HeroState>().Records;
+            player.Get<TeamState>().Find(1)!.items =
+            [
+                .. new[] { 5101, 5105, 5204 }.Select(
+                    (kind, place) => new msg.DTeamItem { positionId = place + 1, heroId = heroes.Find(hero => hero.confId == kind)!.id }
+                ),
+            ];
+        });
+        Restart();
+        Tap("Button_Heroes");
+        Tap("gameButton_EditTeam");
+        Tap(TeamPosition(3));
+        PickHero(4101);
+        Tap(TeamPosition(4));
+        PickHero(5305);
+        See("That would cost the team too much. Level up to lead more.");
+        ClosePicker();
+        Picture("dearer than the limit");
+        Back();
+        Tap("Save");
+        SeeNo("Save");
+        Assert.Equal(4101, Booked(static player => player.Get<HeroState>().Find(player.Get<TeamState>().Find(1)!.items[2].heroId)!.confId));
     }
 
     [Journey]

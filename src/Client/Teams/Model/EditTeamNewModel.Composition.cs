@@ -131,11 +131,12 @@ public partial class EditTeamNewModel
     public int GetAutoFillHeroId(TeamData teamData, ref List<HeroData> candidates)
     {
         teamData.GetTeamCostAndPower(out var cost, out _);
+        var room = TeamRules.CostLimit(PlayerModel.Instance.Level) - cost;
         while (candidates is [var hero, ..])
         {
             candidates.RemoveAt(0);
             var hasFought = teamData.teamId == (int)TeamType.AllianceBattleAtkTeam && IsAllianceWarAtkTeamUsed(hero.ID);
-            if (!hasFought && !teamData.IsContainHero(hero.ID) && hero.TeamCost <= CostLimit - cost)
+            if (!hasFought && !teamData.IsContainHero(hero.ID) && hero.TeamCost <= room)
                 return hero.ID;
         }
         return 0;
@@ -158,7 +159,9 @@ public partial class EditTeamNewModel
     public bool GetTeamCostIsExceed(int teamId, int newCost)
     {
         var others = GetEditTeamData(teamId).heroDict.Where(place => place.Key != OperatePosition);
-        return CostLimit < newCost + others.Sum(static place => HeroModel.Instance.GetDataByKey(place.Value)?.TeamCost ?? 0);
+        GetTeamData(teamId).GetTeamCostAndPower(out var costBefore, out _);
+        return TeamRules.CostLimit(PlayerModel.Instance.Level, costBefore)
+            < newCost + others.Sum(static place => HeroModel.Instance.GetDataByKey(place.Value)?.TeamCost ?? 0);
     }
 
     /// <summary>Counts the heroes of each family, and marks those who aren't alone.</summary>
@@ -176,8 +179,6 @@ public partial class EditTeamNewModel
         }
         return families.ToDictionary(static family => family.Key, static family => family.Count());
     }
-
-    static int CostLimit => ConfHuman.Get(PlayerModel.Instance.Level)?.teamCost ?? 0;
 
     static void TellChange() => NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_EDIT_TEAM);
 }

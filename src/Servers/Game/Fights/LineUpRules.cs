@@ -10,10 +10,9 @@ static class LineUpRules
     public static bool AreKept(Player player, DTeam team)
     {
         var saved = player.Get<TeamState>().Find(team.teamType)?.items ?? [];
-        var hasNewHero = team.items.Exists(slot => !saved.Exists(old => old.heroId == slot.heroId));
         return team.itemSns.TrueForAll(item => ConfItem.Get(item)?.type == ItemType.Battle)
             && team.items.TrueForAll(slot => Fits(player, slot, saved.Find(old => old.heroId == slot.heroId)))
-            && (!hasNewHero || team.items.Sum(slot => CostOf(HeroIn(player, slot))) <= ConfHuman.Get(player.Human.level)?.teamCost);
+            && CostOf(player, team.items) <= TeamRules.CostLimit(player.Human.level, CostOf(player, saved));
     }
 
     static bool Fits(Player player, DTeamItem slot, DTeamItem? before)
@@ -30,5 +29,8 @@ static class LineUpRules
 
     static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroState>().Find(slot.heroId)!;
 
-    static int CostOf(DHero hero) => HeroRules.TeamCost(ConfHero.Get(hero.confId)!, hero.rank);
+    static int CostOf(Player player, List<DTeamItem> team) =>
+        team.Select(slot => player.Get<HeroState>().Find(slot.heroId))
+            .OfType<DHero>()
+            .Sum(hero => HeroRules.TeamCost(ConfHero.Get(hero.confId)!, hero.rank));
 }
