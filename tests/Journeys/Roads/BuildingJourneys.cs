@@ -235,17 +235,18 @@ public sealed class BuildingJourneys : Journey
     }
 
     [Journey]
-    public void Whoever_rebuilds_a_house_hears_that_the_new_one_has_fewer_beds()
+    public void Whoever_rebuilds_a_house_hears_that_the_new_one_has_fewer_beds_and_nobody_has_to_leave()
     {
-        Start(GmBuilding(Stronghold, 12), GmBuilding(House, 10), GmBuilding(FoodStorage, 11), Gm.Food(50_000));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(House, 10), GmBuilding(FoodStorage, 11), Gm.Food(50_000), Gm.Recruits(200));
         Operate(House, eBuildSelect.Convert1);
-        var beds = PlayerModel.Instance.Max_PeopleNum;
         Tap(Row(AdvancedHouse));
         See("convert_resource_human_error");
         Tap("GameButton_Yes");
         LetPass(hours: 2);
         WaitUntil(() => LevelOf(AdvancedHouse) == 1, "the new house stands");
-        Assert.True(PlayerModel.Instance.Max_PeopleNum < beds);
+        Restart();
+        Assert.Equal(200, PlayerModel.Instance.PeopleNum);
+        Assert.True(PlayerModel.Instance.Max_PeopleNum < 200);
     }
 
     [Journey]

@@ -70,6 +70,8 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
         {
             SetBuilding(message.add);
             NotificationManager.Instance.Notify(ApplicationCMD.CONVERT_SUCESS_ADD, message.add.buildingId);
+            // The stores have another size by now.
+            NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_TOKEN);
             MineBattleModel.Instance.CheckMineWar1Accwiz();
         }
     }
