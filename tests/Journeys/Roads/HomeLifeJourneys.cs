@@ -67,6 +67,23 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
+    public void A_house_gets_its_taps_though_somebody_walks_behind_it()
+    {
+        Start(Gm.Veteran);
+        Catch(
+            "a house that hides somebody",
+            static () => Target.Of<HomeFigure>(IsHidden).Find().FirstOrDefault(),
+            static () => WindowManager.IsOpen(WindowType.Window_BuildingOperate),
+            seconds: 120
+        );
+
+        static bool IsHidden(HomeFigure figure) =>
+            figure.OnClick != null
+            && HitTest.Top(figure.Transform.OnScreen().Center)?.GetComponentAbove<HomeGrid>() is { } plot
+            && plot.Transform.LocalPosition.Y < figure.Transform.LocalPosition.Y;
+    }
+
+    [Journey]
     public void People_wave_and_geese_fall_when_they_are_tapped()
     {
         Start();

@@ -17,15 +17,19 @@ public class HomeFigure : Component
 
     Figure Shown => shown = shown.IfAlive() ?? Looks[0];
 
-    /// <summary>The foremost figure under a point of the screen that takes clicks.</summary>
-    public static HomeFigure? At(Transform map, Vector2 screenPoint) =>
-        map
+    /// <summary>The foremost figure under a point of the screen that takes clicks, unless a house hides it there.</summary>
+    public static HomeFigure? At(Transform map, Vector2 screenPoint)
+    {
+        var hit = HitTest.Top(screenPoint)?.Transform;
+        return map
             .SceneObject.GetComponentsBelow<HomeFigure>(includeInactive: false)
             .LastOrDefault(figure =>
                 figure.OnClick != null
                 && HitTest.ToLocal(figure.Transform, screenPoint) is { } local
                 && figure.Transform.Rect.Contains(local)
+                && !figure.IsBehind(hit)
             );
+    }
 
     public void Dress(int number)
     {
@@ -50,5 +54,13 @@ public class HomeFigure : Component
                 behind++;
         }
         Transform.SiblingIndex = behind;
+    }
+
+    /// <param name="other">Anything; only what belongs to one of its neighbours can stand before it.</param>
+    bool IsBehind(Transform? other)
+    {
+        while (other != null && other.Parent != Transform.Parent)
+            other = other.Parent;
+        return other?.SiblingIndex > Transform.SiblingIndex;
     }
 }
