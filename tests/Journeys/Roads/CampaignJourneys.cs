@@ -103,14 +103,24 @@ public sealed class CampaignJourneys : Journey
         Assert.Equal(Prices.Cream, PriceColour());
         Tap("GameButton_AddNum");
         var energy = PlayerModel.Instance.PveEnergy;
+        var victories = Victories();
         Tap("GameButton_Use");
         See("Window_BattleResultScript");
         Assert.Equal(energy - 2 * ConfLevelInfo.Get(10102)!.energy, PlayerModel.Instance.PveEnergy);
+        Assert.Equal(victories + 2, Victories());
         Picture("the sweep's loot");
         Tap("Next");
         See(LevelOnMap(10102));
 
         static Color PriceColour() => Named("GameButton_Use/Energy/Text").Find()[0].GetComponent<Text>()!.Color;
+
+        int Victories() =>
+            Booked(static player =>
+                player
+                    .Get<Rules.MissionState>()
+                    .Records.Find(static mission => ConfTask.Get(mission.missionSn)?.taskConditon == (int)Deed.BattleWon)!
+                    .progress
+            );
     }
 
     [Journey(EndedBy = Interruption.Sleep)]
