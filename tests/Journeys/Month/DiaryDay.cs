@@ -5,8 +5,8 @@ sealed class DiaryDay
 {
     public const string Head =
         "| Day | Level | Stronghold | Built | Harvests | Team's stars | Team's power | Levels passed | Furthest | Won | Lost "
-        + "| Duels won | Mines kept | Events passed | Gems | Food | Iron | For the first time |\n"
-        + "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|";
+        + "| Duels won | Mines kept | Events passed | Gems | Food | Iron | Ore spent | Artifacts' power | For the first time |\n"
+        + "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|";
 
     public int Number { get; init; }
 
@@ -57,9 +57,15 @@ sealed class DiaryDay
 
     public long Iron { get; set; }
 
+    public long OreSpent { get; set; }
+
+    /// <summary>Of the artifacts in the team; a part of the team's.</summary>
+    public int ArtifactPower { get; set; }
+
     public List<Feature> Firsts { get; init; } = [];
 
     public string Row() =>
         $"| {Number} | {Level} | {Stronghold} | {Built} | {Harvests} | {Stars} | {Power:N0} | {Passed} | {Furthest} | {Won} | {Lost} "
-        + $"| {DuelsWon}/{Duels} | {MinesKept}/{MineRaids} | {EventsPassed} | {Gems:N0} | {Food:N0} | {Iron:N0} | {string.Join(", ", Firsts)} |";
+        + $"| {DuelsWon}/{Duels} | {MinesKept}/{MineRaids} | {EventsPassed} | {Gems:N0} | {Food:N0} | {Iron:N0} "
+        + $"| {OreSpent:N0} | {ArtifactPower:N0} | {string.Join(", ", Firsts)} |";
 }

@@ -36,6 +36,7 @@ enum Feature
     Tower,
     War,
     Artifacts,
+    ArtifactTraining,
     Furnace,
     Mines,
 }

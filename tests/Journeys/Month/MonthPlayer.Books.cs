@@ -67,6 +67,7 @@ public sealed partial class MonthPlayer
         Today.Gems = Me.Gem;
         Today.Food = Me.Food;
         Today.Iron = Me.Mineral;
+        Today.ArtifactPower = WornArtifacts.Sum(static worn => worn.Power);
 
         var yesterday = Now.AddDays(-1).ToUnixTimeMilliseconds();
         var raids = Booked(player =>

@@ -23,7 +23,7 @@ public sealed partial class MonthPlayer
             Stronghold => 0,
             FoodStorage or IronStorage or TrainingCamp => 2,
             Farm or Mine or House => 4,
-            ArtifactFurnace or AdvancedFarm or AdvancedMine or AdvancedHouse => 9,
+            AdvancedFarm or AdvancedMine or AdvancedHouse => 9,
             _ => 5,
         };
 

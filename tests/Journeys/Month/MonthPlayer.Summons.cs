@@ -3,9 +3,11 @@ namespace Kettlehelm.Journeys;
 // The gates: every free pull and token, and gems only for ten heroes at once.
 public sealed partial class MonthPlayer
 {
+    const int ArtifactGate = 60001;
+
     void Summon()
     {
-        foreach (var pool in new[] { PoolKey.Free, PoolKey.Hero, PoolKey.Troop }.Select(ConfSummonGroups.Get))
+        foreach (var pool in new[] { PoolKey.Free, PoolKey.Hero, PoolKey.Troop, ArtifactGate }.Select(ConfSummonGroups.Get))
         {
             while (HasBeds && ButtonFor(pool!) is { } button)
             {

@@ -89,12 +89,13 @@ public sealed partial class MonthPlayer
                 .MaxBy(static troop => troop.Star);
             if (troop is { IsBasic: false } && troop.Star > (team.GetTroopData(place) is { IsBasic: false } held ? held.Star : 0))
                 Pick(TroopAt(place), CardOf(troop));
-            var artifact = ArtifactModel.Instance.GetArtifactData(
-                ArtifactModel.Instance.GetTeamArtifactId(team.artifactDict, hero.relation, hero.star)
-            );
-            if (artifact?.Power > (team.GetArtifactData(place)?.Power ?? 0))
+            if (
+                Artifacts.IsOpen
+                && BestArtifactFor(hero, team) is { } artifact
+                && artifact.Power > (team.GetArtifactData(place)?.Power ?? 0)
+            )
             {
-                Pick(ArtifactAt(place), Target.Of<ArtifactItem2Script>(card => card.m_ArtifactData?.Id == artifact.Id));
+                Pick(ArtifactAt(place), CardOf(artifact));
                 Did(Feature.Artifacts);
             }
         }

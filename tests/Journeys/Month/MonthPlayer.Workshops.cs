@@ -29,7 +29,11 @@ public sealed partial class MonthPlayer
                 .array.Where(static row => row.sn == 1 || ConfHero.Get(row.getHero)?.IsExpCard == true)
                 .Select(WorkshopFormula.Of)
                 .Reverse(),
-            ArtifactFurnace => ConfArtifactFormula.array.Select(WorkshopFormula.Of).OrderByDescending(static formula => formula.Level),
+            ArtifactFurnace => ConfArtifactFormula
+                .array.Where(IsWorthItsOre)
+                .OrderBy(IsLesson)
+                .ThenByDescending(static row => row.trainLevel)
+                .Select(WorkshopFormula.Of),
             _ => ConfCraftFormula
                 .array.Select(WorkshopFormula.Of)
                 .Where(formula => formula.IsHunters == (type == HunterLodge) && formula.Owned < ItemsInStock)
@@ -92,7 +96,15 @@ public sealed partial class MonthPlayer
 
     void Produce(HomeBuildingData workshop, WorkshopFormula formula)
     {
-        var units = Math.Min(UnitsAffordable(formula), workshop.buildingType == TrainingCamp ? LargestBatch : 2);
+        var units = Math.Min(
+            UnitsAffordable(formula),
+            workshop.buildingType switch
+            {
+                TrainingCamp => LargestBatch,
+                ArtifactFurnace => IsLesson(ConfArtifactFormula.Get(formula.Sn)!) ? LevelWalk.MostCards : 1,
+                _ => 2,
+            }
+        );
         TapInRow(workshop, formula.Sn, "GameButton_Craft");
         Tap("GameButton_Confirm");
         for (var unit = 1; unit < units; unit++)

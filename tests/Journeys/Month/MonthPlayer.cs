@@ -34,6 +34,7 @@ public sealed partial class MonthPlayer : Journey
             CollectWork,
             TrainHeroes,
             TrainTroops,
+            TrainArtifacts,
             LookAtTalents,
             LearnTalents,
             SendOnErrands,
@@ -105,10 +106,11 @@ public sealed partial class MonthPlayer : Journey
         {
             DoBetweenGuides(() =>
             {
-                var before = StepCount;
+                var (before, ore) = (StepCount, Me.Ore);
                 errand();
                 if (StepCount == before)
                     return;
+                Today.OreSpent += Math.Max(0, ore - Me.Ore);
                 GoHome();
                 CompareBooks();
             });
