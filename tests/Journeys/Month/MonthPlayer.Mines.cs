@@ -3,7 +3,7 @@ namespace Kettlehelm.Journeys;
 // The mine war.
 public sealed partial class MonthPlayer
 {
-    /// <summary>Empties the cart, and sends a team that rests against the weakest crew of the first page. A truce forbids it.</summary>
+    /// <summary>Empties the cart, and sends a team that rests to the richest mine whose crew it can beat. A truce forbids it.</summary>
     void WorkMines()
     {
         var mines = MineBattleModel.Instance;
@@ -17,7 +17,7 @@ public sealed partial class MonthPlayer
         var mine = mines
             .GetMinePageInfoByPage(mines.mineListCurPage)!
             .mines.Where(static mine => !mine.isLock && (mine.isNpc || ConfMineTemplate.Get(mine.mineSn)!.isAttackable != 0))
-            .MinBy(static mine => mine.power)!;
+            .MaxBy(static mine => mine.power < Power ? ConfMineTemplate.Get(mine.mineSn)!.producePerMin : -mine.power)!;
         PrepareAttackOn(mine.mineId);
         if (!Favourites().TrueForAll(static hero => EditTeamNewModel.Instance.GetTeamData(FirstMineTeam).IsContainHero(hero.ID)))
         {
