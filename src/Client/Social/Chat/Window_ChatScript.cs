@@ -44,10 +44,11 @@ public class Window_ChatScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew);
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew);
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange);
-        UpdateChatMsgList();
         Bind<ChatInput>("bottom").ShowEmoji();
         SDKManager.Instance!.SendSDKTrackGameEvent("custom_social", "open_chat", "1");
     }
+
+    protected override void initUI() => UpdateChatMsgList();
 
     protected override void OnClose()
     {
