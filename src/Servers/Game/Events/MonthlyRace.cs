@@ -23,8 +23,6 @@ sealed class MonthlyRace : EventMode
 
     public override int[] Types => [BattleType.QUEST_MONTH_RACE];
 
-    public override bool CountsHalfFought(Player player, BattleState battle) => RaceOf(player, battle) != null;
-
     public override bool CanGoOnAfterResult => false;
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
@@ -43,8 +41,10 @@ sealed class MonthlyRace : EventMode
         if (result.isWin)
             Reward(player, battle, answer, RewardSource.MonthlyRace);
 
-        if (RaceOf(player, battle) is not { } race)
+        var now = player.World.Now;
+        if (EventSchedule.Shown(battle.Event, now) is not { } race || now < race.Start || now >= race.RewardsAt)
             return;
+        battle.HasCounted = score > 0;
         var progress = player.Get<EventState>().In(race);
         if (score > progress.Scores.GetValueOrDefault(level.sn))
         {
@@ -70,14 +70,6 @@ sealed class MonthlyRace : EventMode
             );
         }
     }
-
-    /// <summary>The race of a battle, as long as it takes scores.</summary>
-    static EventRound? RaceOf(Player player, BattleState battle) =>
-        EventSchedule.Shown(battle.Event, player.World.Now) is { } race
-        && player.World.Now >= race.Start
-        && player.World.Now < race.RewardsAt
-            ? race
-            : null;
 
     SCMonthBattle Start(Player player, CSMonthBattle request)
     {

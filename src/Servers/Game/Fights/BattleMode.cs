@@ -12,9 +12,6 @@ abstract class BattleMode : Domain
     /// </summary>
     public virtual bool CanBreakOff(Player player, BattleState battle) => false;
 
-    /// <summary>Whether a fight counts as far as it has come, and not only won or lost. Not when what it was for is over.</summary>
-    public virtual bool CountsHalfFought(Player player, BattleState battle) => false;
-
     /// <summary>Whether a beaten player may still stand up when the result has come: its window offers that after a level.</summary>
     public virtual bool CanGoOnAfterResult => false;
 

@@ -41,6 +41,9 @@ sealed class BattleState
     [ProtoMember(11)]
     public int Paid { get; set; }
 
+    /// <summary>Damage or points of it have been booked, won or lost. Only asked as its result comes, so it isn't saved.</summary>
+    public bool HasCounted { get; set; }
+
     /// <summary>The heroes and items that were handed out for it.</summary>
     [ProtoMember(10, IsRequired = true)]
     public DBattleTeam Team { get; set; } = new();

@@ -39,6 +39,7 @@ sealed class Battles : Domain
         battle.Revivals = 0;
         battle.Reward = Rewards.Roll(drop);
         battle.Answer = null;
+        battle.HasCounted = false;
         battle.UsedItems.Clear();
         return battle;
     }
@@ -169,12 +170,9 @@ sealed class Battles : Domain
         PayEnergy(player, battle);
         UseItems(player, battle, result);
         NoteRecords(player, result);
-        if (!result.isComplete)
-            player.Tell(
-                "battle_broken_off_title",
-                modes[battle.Type].CountsHalfFought(player, battle) ? "battle_broken_off_half" : "battle_broken_off_lost"
-            );
         modes[battle.Type].Settle(player, battle, result, battle.Answer);
+        if (!result.isComplete)
+            player.Tell("battle_broken_off_title", battle.HasCounted ? "battle_broken_off_half" : "battle_broken_off_lost");
         if (result.isWin)
             Progress.Count(player, Deed.BattleWon, battle.Type);
     }

@@ -36,9 +36,6 @@ sealed class Titans : BattleMode
 
     public override int[] Types => [BattleType.ALLIANCE_TITAN];
 
-    public override bool CountsHalfFought(Player player, BattleState battle) =>
-        Alliances.Of(player) is { } alliance && IsHunted(player, alliance, Of(alliance));
-
     public override string Energy => TokenType.BossEnergy;
 
     public override void Enter(Player player)
@@ -90,9 +87,11 @@ sealed class Titans : BattleMode
     {
         if (Alliances.Of(player) is not { } alliance || Of(alliance) is not { Titan: { } titan } hunt)
             return;
-        if (IsHunted(player, alliance, hunt))
+        var hunter = player.Get<TitanHunterState>();
+        if (hunt.IsOn && (hunter.Alliance, hunter.Arrival) == (alliance.Id, hunt.Arrival))
         {
             answer.damge = Math.Clamp(result.bossDamage, 0, titan.hp);
+            battle.HasCounted = answer.damge > 0;
             titan.harpoonAttackNum += Math.Min(AllianceRules.MostHarpoons, battle.UsedItems.Count(item => item == ItemKey.Harpoon));
             hunt.Strike(player, answer.damge, player.World.Now);
             NoteRecords(player, titan, answer.damge);
@@ -103,10 +102,6 @@ sealed class Titans : BattleMode
         answer.finishTime = hunt.IsOn ? titan.nextTime : 0;
         answer.topName = hunt.Hunters().FirstOrDefault()?.name ?? "";
     }
-
-    /// <summary>Whether the titan that the player has attacked last is still there.</summary>
-    static bool IsHunted(Player player, Alliance alliance, TitanHuntState hunt) =>
-        hunt.IsOn && player.Get<TitanHunterState>() is var hunter && (hunter.Alliance, hunter.Arrival) == (alliance.Id, hunt.Arrival);
 
     static SCLeagueBossBattle Start(Player player, int team)
     {

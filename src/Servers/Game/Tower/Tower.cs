@@ -21,8 +21,6 @@ sealed class Tower : EventMode
 
     public override string Energy => TokenType.BT;
 
-    public override bool CountsHalfFought(Player player, BattleState battle) => RoundOf(player, battle) != null;
-
     public override bool CanGoOnAfterResult => false;
 
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>
@@ -61,8 +59,14 @@ sealed class Tower : EventMode
         var score = BattleScore.Count(floor, battle, result, answer);
         if (result.isWin)
             Reward(player, battle, answer, RewardSource.Tower);
-        if (RoundOf(player, battle) is not { } round || !IsNext(player, round, floor))
+        if (
+            Shown(player, battle.Event) is not { } round
+            || player.World.Now < round.Start
+            || player.World.Now >= round.RewardsAt
+            || !IsNext(player, round, floor)
+        )
             return;
+        battle.HasCounted = score > 0;
         var progress = player.Get<EventState>().In(round);
         var best = progress.Scores.GetValueOrDefault(floor.sn);
         progress.Scores[floor.sn] = Math.Max(best, score);
@@ -75,10 +79,6 @@ sealed class Tower : EventMode
         overview.floorScore.Find(known => known.levelId == floor.sn)!.point = best;
         player.Send(overview);
     }
-
-    /// <summary>The tower of a battle, as long as it takes scores.</summary>
-    static EventRound? RoundOf(Player player, BattleState battle) =>
-        Shown(player, battle.Event) is { } round && player.World.Now >= round.Start && player.World.Now < round.RewardsAt ? round : null;
 
     SCBabelBattleStart Start(Player player, CSBabelBattleStart request)
     {

@@ -52,8 +52,6 @@ sealed class WarAttacks : BattleMode
 
     public override int[] Types => [BattleType.ALLIANCE_BATTLE];
 
-    public override bool CountsHalfFought(Player player, BattleState battle) => TargetOf(player) != null;
-
     /// <summary>The wounds count, won or lost, as long as the target is still the player's.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
@@ -62,6 +60,7 @@ sealed class WarAttacks : BattleMode
         answer.targetId = target.Id;
         var reports = result.waves.FirstOrDefault()?.monsters ?? [];
         WarCourse.Strike(player.World, front.War, player.Id, target, hero => result.isWin ? 0 : TakeHealth(reports, hero), front.Now);
+        battle.HasCounted = front.War.Logs[^1].point > 0;
     }
 
     /// <summary>
@@ -79,8 +78,6 @@ sealed class WarAttacks : BattleMode
             .FirstOrDefault();
         return own != null && reports.Remove(own) ? own.endHp : defender.hp;
     }
-
-    static WarFighter? TargetOf(Player player) => FrontOf(player) is { Target: { Status: WarStatus.InBattle } target } ? target : null;
 
     /// <summary>Null unless the player is a fighter in a battle that is on.</summary>
     static Front? FrontOf(Player player) =>
