@@ -40,6 +40,21 @@ public class BackupTests : GameTest
         Assert.Equal("next", BattleBackup.Read()?.token);
     }
 
+    [Fact]
+    public void Each_player_finds_the_own_battle_also_one_from_when_all_shared_a_file()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "BattleLog"), "{\"token\":\"shared\",\"waves\":[]}");
+        BattleBackup.SaveBattleDataLocal(new() { token = "first" });
+        Assert.Equal("first", BattleBackup.Read()?.token);
+
+        PlayerModel.Instance.ID++;
+        Assert.Equal("shared", BattleBackup.Read()?.token);
+        BattleBackup.SaveBattleDataLocal(new() { token = "second" });
+
+        PlayerModel.Instance.ID--;
+        Assert.Equal("first", BattleBackup.Read()?.token);
+    }
+
     [Theory]
     [InlineData("stored", true, 1, 1)]
     [InlineData(null, false, 0, 1)]

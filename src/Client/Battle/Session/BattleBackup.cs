@@ -3,21 +3,21 @@ using System.Text.Json;
 /// <summary>The last battle's record on the disk, for when the game or the connection ends before the server has it.</summary>
 public static class BattleBackup
 {
-    /// <summary>That of all players, before each had their own.</summary>
-    const string FormerName = "BattleLog";
+    /// <summary>The file of all players, before each had their own.</summary>
+    const string CommonName = "BattleLog";
 
     static readonly BackgroundTasks _backgroundTasks = new();
 
     /// <summary>The last text, while the disk has no room for it.</summary>
     static (string Path, byte[] Text)? _unwritten;
 
-    /// <summary>Two people may play on one machine, and fight at the same time.</summary>
-    static string FileName => $"{FormerName}_{PlayerModel.Instance.ID}";
+    /// <summary>Two games may run on one machine, and fight at the same time.</summary>
+    static string OwnName => $"{CommonName}_{PlayerModel.Instance.ID}";
 
     /// <summary>The text is made at once, as the battle goes on changing the record.</summary>
     public static void SaveBattleDataLocal(DBattleResult record)
     {
-        var path = AppPersistentDataPathFileHelper.FullPath(FileName);
+        var path = AppPersistentDataPathFileHelper.FullPath(OwnName);
         var text = JsonSerializer.SerializeToUtf8Bytes(record);
         _backgroundTasks.Add(() => Save(path, text));
     }
@@ -28,9 +28,10 @@ public static class BattleBackup
         Flush();
         try
         {
-            var text = _unwritten?.Text
-                ?? AppPersistentDataPathFileHelper.GetLocalFile(FileName)
-                ?? AppPersistentDataPathFileHelper.GetLocalFile(FormerName);
+            var text =
+                _unwritten is var (path, unwritten) && path == AppPersistentDataPathFileHelper.FullPath(OwnName)
+                    ? unwritten
+                    : AppPersistentDataPathFileHelper.GetLocalFile(OwnName) ?? AppPersistentDataPathFileHelper.GetLocalFile(CommonName);
             return text != null && JsonSerializer.Deserialize<DBattleResult>(text) is { token: not null, waves: not null } record
                 ? record
                 : null;
