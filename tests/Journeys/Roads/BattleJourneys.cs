@@ -326,6 +326,35 @@ public sealed class BattleJourneys : Journey
     }
 
     [Journey]
+    public void Whoever_has_felled_the_last_enemy_has_won_though_the_clock_runs_out()
+    {
+        Start();
+        foreach (var type in new[] { BattleType.PVP, BattleType.ALLIANCE_BATTLE, BattleType.MINE_BATTLE, BattleType.ALLIANCE_TITAN })
+        {
+            var start = MadeUp(type);
+            BattleServerModel.Instance.Take(
+                start with
+                {
+                    Opponents = start.Team!.battleHero.ConvertAll(static hero => Starts.Opposing(hero, hp: 1)),
+                    TitanHp = 1,
+                }
+            );
+            OpenBattle();
+            WhileItRuns(() =>
+            {
+                PlayUntil(static () => Field.waveAmount == 1 && Field.enemies.Count > 0 && Field.IsRoundOver(), "the last enemy falls");
+                LetPass(minutes: 10);
+                Picture($"type {type}, the clock has run out");
+                WaitUntil(static () => BattleManager.Instance.IsBattleEnd, "the battle ends");
+            });
+            Assert.True(BattleServerModel.Instance.IsWin());
+            Wait(2);
+            Picture($"type {type}, won");
+            Step("leave the battle", BattleExits.GoHome);
+        }
+    }
+
+    [Journey]
     public void A_long_duel_raises_the_damage_with_every_round()
     {
         Start(Gm.Level(12), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);

@@ -14,12 +14,13 @@ public sealed class RaceJourneys : Journey
     const int Days = 10;
     const int FirstLevel = 502011;
     const string Refused = "Not allowed here";
+    const string ScoreText = "Rect_Score/Score/Value";
 
     static readonly int[] runners = [3101, 3201, 3301, 3401, 3501];
 
     static QuestInfo Race => QuestMapModel.Instance.CurMonthRaceQuestInfo!;
 
-    int Score => ReadNumber("Rect_Score/Score/Value");
+    int Score => ReadNumber(ScoreText);
 
     [Journey(EndedBy = Interruption.Midnight)]
     public void The_race_is_announced_and_shows_its_pages()
@@ -179,7 +180,47 @@ public sealed class RaceJourneys : Journey
         Tap("Stand up");
         Tap("GameButton_Confirm");
         WaitUntil(static () => BattleManager.Instance.GemReviveNum == 1, "the runners get up");
-        AwaitTurn();
+        Assert.True(Match3Manager.isAutoBattle, "the board plays by itself as before");
+
+        Leave();
+        ArriveAt("battle_broken_off_lost");
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void A_run_that_ends_with_the_game_brings_what_it_has_earned_while_the_race_is_on()
+    {
+        BeginOnEventDay(FirstDay + Days - 1);
+        Start([Gm.Level(30), .. runners.Select(static hero => Gm.Hero(hero, 60, 2))]);
+        OpenEvents();
+        OpenRace();
+        Tap(Level(0));
+        Muster(runners);
+        Fight();
+        LeaveInWave(1, "battle_broken_off_lost");
+        Assert.Equal("-", Read(ScoreText));
+
+        Tap(Level(0));
+        Fight();
+        LeaveInWave(2, "battle_broken_off_half");
+        Assert.NotEqual(0, Score);
+
+        Tap(Level(0));
+        Fight();
+        PlayUntil(static () => Field.waveAmount == 2, "the second wave comes");
+        Leave();
+        LetPass(days: 2);
+        ArriveAt("battle_broken_off_lost");
+
+        void LeaveInWave(int wave, [TextKey] string word)
+        {
+            Swap();
+            PlayUntil(() => Field.waveAmount == wave, $"wave {wave} comes");
+            Leave();
+            ArriveAt(word);
+            GoHome();
+            OpenEvents();
+            OpenRace();
+        }
     }
 
     static Target Level(int offset) => Target.Of<QuestMonthRaceLevelItemScript>(row => row.m_QuestLevelInfo.Id == FirstLevel + offset);

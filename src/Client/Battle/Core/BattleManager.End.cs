@@ -30,10 +30,10 @@ public partial class BattleManager
 
     public bool isBattleFinish() => battleFinish;
 
-    /// <summary>Ends the battle from outside, as a clock does that has run out.</summary>
+    /// <summary>Ends the battle from outside, as a clock does that has run out. It can't end one whose victory is on its way.</summary>
     public void finishBattle(bool win)
     {
-        if (battleInfo == null || hasEnded)
+        if (battleInfo == null || hasEnded || IsLastWaveBeaten && !isFledBattle)
             return;
         Interruption = (Scheduler.Tick, isFledBattle);
         Finish(win);
@@ -85,7 +85,10 @@ public partial class BattleManager
             return;
         isWonByRules = !isWonByRules;
         Record.UpdateBattleWaveEnd(Model.waveAmount);
-        Record.SetOutcome(isWonByRules, SysModel.HighestCombo, isComplete: isWonByRules);
+        if (isWonByRules)
+            Record.SetOutcome(isWin: true, SysModel.HighestCombo);
+        else
+            Record.ReopenRecord();
     }
 
     void BeDefeated()
@@ -106,8 +109,8 @@ public partial class BattleManager
         Match3Manager.isLocked = true;
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         Model.clearTap();
-        // Whoever has beaten the last wave has won, even if they flee or the clock runs out before the sign of victory.
-        win |= Interruption != null && IsLastWaveBeaten;
+        // Who flees from a last wave that is beaten has won all the same.
+        win |= isFledBattle && IsLastWaveBeaten;
         Record.SetOutcome(win, SysModel.HighestCombo);
         if (isFledBattle)
         {

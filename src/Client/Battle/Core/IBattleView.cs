@@ -32,8 +32,8 @@ public partial interface IBattleView
     /// <summary>An enemy gathers himself for a special skill.</summary>
     void ShowCharge(BattleEnemy enemy, ConfSkill skill);
 
-    /// <summary>The light of a hero whom the player has bought back.</summary>
-    void ShowRevive(BattleHeroData hero);
+    /// <summary>The player has bought the heroes back after the end.</summary>
+    void GoOn();
 
     void UpdateAllianceBattleSlidder(int power, int maxPower);
 

@@ -16,8 +16,7 @@ public partial class BattleServerModel
     public void OnSCResurrectBattle(string token)
     {
         dBattleResult!.token = token;
-        dBattleResult.isComplete = false;
-        BattleDataSwapString();
+        ReopenRecord();
     }
 
     /// <summary>The window that waits for the battle may stop waiting.</summary>

@@ -15,6 +15,9 @@ public partial class ScreenBattle
     const float BoardFade = 2.5f;
     const float SecondsToThrow = 0.5f;
 
+    /// <summary>Automatic play was on when the battle ended.</summary>
+    bool playedByItself;
+
     void FollowBattle()
     {
         WhileOpen.EachFrame(OnUpdate);
@@ -71,6 +74,7 @@ public partial class ScreenBattle
     void OnStopped()
     {
         DefeatReason.Find();
+        playedByItself = Match3Manager.isAutoBattle;
         autoBtn.Set(false);
     }
 

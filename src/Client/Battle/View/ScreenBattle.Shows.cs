@@ -67,10 +67,10 @@ public partial class ScreenBattle
 
     public void ShowCharge(BattleEnemy enemy, ConfSkill skill) => (enemy.GetUI() as EnemyItem)?.ShowCharge(skill);
 
-    public void ShowRevive(BattleHeroData hero)
+    public void GoOn()
     {
         Soundtrack.Enter(Music);
-        ShowReviveHeroEffect(hero);
+        autoBtn.Set(playedByItself);
     }
 
     public void UpdateAllianceBattleSlidder(int power, int maxPower) => allianceSkillSlider.UpdatePower(power, maxPower);

@@ -83,9 +83,10 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
     public void ReviveAllHero()
     {
         ReviveNum++;
+        View?.GoOn();
         foreach (var hero in GetAllHerosData_Unnull())
         {
-            View?.ShowRevive(hero);
+            View?.ShowReviveHeroEffect(hero);
             hero.revive(hero.getMaxHp());
             hero.reviveMovie();
         }

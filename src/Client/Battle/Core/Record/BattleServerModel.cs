@@ -142,15 +142,21 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     }
 
     /// <summary>Completes the record, and saves it: the game may end before it is sent.</summary>
-    /// <param name="isComplete">False when the battle goes on after all.</param>
-    public void SetOutcome(bool isWin, int highestCombo, bool isComplete = true)
+    public void SetOutcome(bool isWin, int highestCombo)
     {
         var record = dBattleResult!;
-        record.isComplete = isComplete;
+        record.isComplete = true;
         record.isWin = isWin;
         record.useTime = GetCurBattleTime();
         record.highestCombo = highestCombo;
         record.activitySn = Start!.ActivitySn;
+        BattleDataSwapString();
+    }
+
+    /// <summary>The battle goes on after all. Should the game end now, it was broken off.</summary>
+    public void ReopenRecord()
+    {
+        dBattleResult!.isComplete = dBattleResult.isWin = false;
         BattleDataSwapString();
     }
 

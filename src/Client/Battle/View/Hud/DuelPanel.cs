@@ -64,6 +64,7 @@ public class DuelPanel : Follower
         var left = (int)(endTime - PlayerInfoModel.Instance.CurrentTimestamp);
         if (Battle.isBattleFinish() || left > showCDTime)
             return;
+        pvpCdText.Content = TimeHelper.ToTimeText4(Math.Max(left, 0));
         if (left < 1)
         {
             LogHub.Info("times------------------------------------");
@@ -72,7 +73,6 @@ public class DuelPanel : Follower
         }
         banner.IfAlive()?.ShowPvpBattleCd(TextOf("raids_wave_desc_002"));
         banner = null;
-        pvpCdText.Content = TimeHelper.ToTimeText4(left);
         ShowPlate(pvpCdText, true);
         if (left > LastSeconds || isTenShown)
             return;
