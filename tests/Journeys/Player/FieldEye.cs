@@ -107,7 +107,7 @@ sealed class FieldEye(BattleModel field, SceneObject screen, LevelSkills levelSk
         Same("the taunt", IsMarked(view.TauntPoint), IsAlive(fighter) && fighter.GetBuffWithType(ImpactType.TAUNT_BUFF) != null);
         var isOffered = field.itemChoose is { IsForBoard: false } && field.ItemTargets.Contains(fighter);
         Same("the frame of an item's target", view.itemChooseGroup.ActiveSelf, isOffered);
-        Same("the row of buffs", Row<BuffImage>(view.buffGroup, Read), Row(fighter.dead ? [] : fighter.ShownBuffs, Tell));
+        Same("the row of buffs", Row<BuffImage>(view.buffGroup, Read), Row(fighter.ShownBuffs, Tell));
         Same("the row of minions", Row<MinionObj>(view.MinionGroup, Read), Row(fighter.MinionList, Tell));
     }
 

@@ -26,7 +26,7 @@ public class BattleItemTip : Component, IPointerClick
             ? "battle_tips_item_notUse"
             : BattleModel.ChoosingImpact(slot) switch
             {
-                ImpactType.REVIVE => "battle_tips_item_allStand",
+                ImpactType.REVIVE when CurrentBattle.Model.getDeadHeros().Count == 0 => "battle_tips_item_allStand",
                 ImpactType.RECOVER => "battle_tips_item_allHealthy",
                 ImpactType.POWER => "battle_tips_item_allCharged",
                 _ => "battle_tips_item_notUse",

@@ -78,6 +78,83 @@ public sealed class ShippedSkillTests : ArenaTest
         }
     }
 
+    [Theory]
+    [InlineData(RECOVER_NO_EFFECT)]
+    [InlineData(REVIVE_NO_EFFECT)]
+    [InlineData(LIMIT_POWER)]
+    [InlineData(BAN_ADD_BUFF)]
+    [InlineData(BAN_SUMMON_MINION)]
+    [InlineData(DEBUFF_AGAINST)]
+    public void No_skill_gives_a_fighter_what_a_spell_keeps_from_him(int type)
+    {
+        SortedSet<int> faulty = [];
+        foreach (var (skill, set) in Sets.Where(static each => each.Set.OnEnemies.Concat(each.Set.OnFriends).Any()))
+        {
+            foreach (var (areEnemies, byEnemy) in new[] { (false, false), (false, true), (true, false), (true, true) })
+            {
+                Prepare(attempt: skill.sn);
+                Tempt();
+                var held = Sides
+                    .All(areEnemies)
+                    .Where(fighter => type == REVIVE_NO_EFFECT || fighter.hp > 0)
+                    .ToDictionary(static h => h, Held);
+                foreach (var fighter in held.Keys)
+                    Give(fighter, Debuff(type, change: static row => row.buffType = row.buffType2 = BattleConstants.BUFF_TYPE_NO_CLEAR));
+                Play(skill, set, level: 1, byEnemy);
+                if (held.Any(before => Held(before.Key) > before.Value))
+                    faulty.Add(skill.sn);
+            }
+        }
+        Assert.Empty(faulty);
+
+        long Held(BattleHuman h) =>
+            type switch
+            {
+                RECOVER_NO_EFFECT => h.hp,
+                REVIVE_NO_EFFECT => Math.Min(h.hp, 1),
+                LIMIT_POWER => h.power,
+                BAN_ADD_BUFF => h.GetGoodBuffCount(),
+                BAN_SUMMON_MINION => h.MinionList.Count,
+                _ => h.GetDeBuffCount(),
+            };
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whom_his_own_skill_has_felled_stays_down(bool byEnemy)
+    {
+        List<int> faulty = [];
+        foreach (var (skill, set) in Sets.Where(static each => each.Set.OnEnemies.Any() && each.Set.OnFriends.Any()))
+        {
+            Prepare(attempt: 0);
+            BattleHuman caster = byEnemy ? Enemy : Hero;
+            caster.hp = 1;
+            Give(Sides.Living(!byEnemy)[0], Buff(REFLECT_RATE_BUFF, rate: 100));
+            Play(skill, set, level: 1, byEnemy);
+            if (
+                caster.hp > 0
+                && Entries(BattleLogType.Hurt).Any(hurt => hurt[0] == caster.Side && hurt[1] == caster.confSn && hurt[^1] == 0)
+            )
+                faulty.Add(skill.sn);
+        }
+        Assert.Empty(faulty);
+    }
+
+    /// <summary>Everybody steals from his opposite, and gains by blows and rebounds.</summary>
+    void Tempt()
+    {
+        foreach (var (hero, enemy) in Heroes.Zip<BattleHuman, BattleHuman>(Enemies))
+        foreach (var (fighter, opposite) in new[] { (hero, enemy), (enemy, hero) })
+        {
+            Give(fighter, Debuff(STEAL_RECEIVE, rate: 50), opposite);
+            Give(fighter, Debuff(STEAL_MANA, data1: 50, data2: 10, change: static row => row.data3 = 70), opposite);
+            Give(fighter, Buff(NORMAL_ATTACK_RECEIVE, rate: 50));
+            Give(fighter, Buff(HURT_REBOUND, rate: 20));
+            Give(fighter, Buff(HURT_ADD_MANA, data1: 10));
+        }
+    }
+
     static IEnumerable<BattleHuman> Fighters() => [.. Heroes, .. Enemies];
 
     static bool IsShownAsHeIs(BattleHuman fighter) =>

@@ -40,8 +40,15 @@ public abstract partial class BattleHuman
 
     public void ClearOneBuffEffect(BattleBuff buff) => Remove(buff, BuffCleared);
 
-    /// <summary>Gives a buff up to a thief, without an entry in the log.</summary>
-    public void GiveUp(BattleBuff buff) => Drop(buff);
+    /// <summary>Takes a buff off him without an entry in the log.</summary>
+    public void Drop(BattleBuff? buff)
+    {
+        if (buff == null)
+            return;
+        buffs.Remove(buff);
+        ClearBuffAction(buff);
+        ClearBuffEffect(buff);
+    }
 
     /// <param name="guarded">The class of buffs that stays while he can't be cleared.</param>
     void ClearBuffs(Func<ConfImpact, bool> isMeant, int? guarded, string reason)
@@ -77,15 +84,6 @@ public abstract partial class BattleHuman
         Drop(buff);
         StopCounting(buff);
         LogBuff(BattleLogType.RemoveBuff, reason, buff);
-    }
-
-    void Drop(BattleBuff? buff)
-    {
-        if (buff == null)
-            return;
-        buffs.Remove(buff);
-        ClearBuffAction(buff);
-        ClearBuffEffect(buff);
     }
 
     void ClearBuffAction(BattleBuff buff)

@@ -65,6 +65,18 @@ public abstract partial class BattleHuman
         refreshBuffUI();
     }
 
+    /// <summary>Ages what forbids the revival of the dead. They hold nothing else that ages.</summary>
+    public void CountBuff_Dead(bool AtkHuman)
+    {
+        if (FirstBuff(REVIVE_NO_EFFECT) is not { } buff || buff.IsEnemy == AtkHuman)
+            return;
+        buff.reduceRound();
+        if (!buff.isExpired())
+            return;
+        Remove(buff, BuffExpired);
+        refreshBuffUI();
+    }
+
     /// <summary>What one buff does in one round; true if it is one that hurts.</summary>
     public bool buffEffect(BattleBuff b)
     {

@@ -52,9 +52,11 @@ public abstract partial class BattleHuman
     /// <summary>His power bar is grey: a buff silences him, holds his power back or burns it.</summary>
     public bool IsSiliceUI => SiliceUiNum > 0;
 
-    /// <summary>The buffs that have an icon above him.</summary>
+    /// <summary>The buffs that have an icon above him. The dead show only what forbids their revival.</summary>
     public IEnumerable<BattleBuff> ShownBuffs =>
-        buffs.Where(static buff => buff.conf is { buffIcon: not "", hide: not 1, buffType: not BUFF_TYPE_FAMILY });
+        buffs.Where(buff =>
+            buff.conf is { buffIcon: not "", hide: not 1, buffType: not BUFF_TYPE_FAMILY } && (!dead || buff.conf.type == REVIVE_NO_EFFECT)
+        );
 
     public List<BattleBuff> getBuffs() => buffs;
 

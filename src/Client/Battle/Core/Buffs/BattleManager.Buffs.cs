@@ -5,16 +5,12 @@ public partial class BattleManager
     {
         if (battleInfo is not { } model)
             return;
+        foreach (var fallen in Side(enemies: false).Concat(Side(enemies: true)).Where(static fighter => fighter.hp <= 0))
+            fallen.CountBuff_Dead(whichRound);
         foreach (var hero in model.getAliveHerosHuman())
             EndTurnFor(hero, whichRound);
         foreach (var enemy in model.getAliveEnemiesHuman())
             EndTurnFor(enemy, whichRound);
-        // What forbids a revival wears off the dead, too.
-        foreach (var fighter in Side(enemies: false).Concat(Side(enemies: true)))
-        {
-            if (fighter.hp <= 0 && !BattleUtils.IsCanRevive(fighter))
-                fighter.countBuff(whichRound);
-        }
     }
 
     static void EndTurnFor(BattleHuman fighter, bool wasEnemiesTurn)

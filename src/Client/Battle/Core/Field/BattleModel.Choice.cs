@@ -97,7 +97,7 @@ public partial class BattleModel
         HeroesWho<BattleHuman>(
             ChoosingImpact(item) switch
             {
-                ImpactType.REVIVE => static hero => !IsStanding(hero),
+                ImpactType.REVIVE => static hero => !IsStanding(hero) && BattleUtils.IsCanRevive(hero),
                 ImpactType.RECOVER => static hero => IsStanding(hero) && hero.getHp() != hero.getMaxHp(),
                 ImpactType.POWER => static hero => IsStanding(hero) && !hero.IsFullPowerMax(),
                 _ => IsStanding,

@@ -9,7 +9,7 @@ public class Impact_158 : ImpactFunBase<Impact_158>
         if (Draw(t.buffs.FindAll(static buff => buff.conf.buffType2 == BattleConstants.BUFF_TYPE_BUFF)) is not { } stolen)
             return null;
         List<BattleBuff> moved = [stolen, .. t.CompanionsOf(stolen)];
-        moved.ForEach(t.GiveUp);
+        moved.ForEach(t.Drop);
         var receiver = Draw(Sides.Living(!t.IsEnemy));
         if (receiver?.IsCanSkillBuff() == true)
             moved.ForEach(receiver.addBuff);

@@ -19,7 +19,7 @@ public class Impact_97 : ImpactFunBase<Impact_97>
         foreach (var buff in t.buffs.FindAll(static buff => buff.conf.buffType == BattleConstants.BUFF_TYPE_BUFF))
         {
             haul.Add(buff);
-            t.GiveUp(buff);
+            t.Drop(buff);
         }
     }
 

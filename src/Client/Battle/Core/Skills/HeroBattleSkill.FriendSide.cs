@@ -71,7 +71,7 @@ public partial class HeroBattleSkill
     Action ReceiveDamage(BattleHuman t, ConfImpact row, bool takesRebounds)
     {
         Action show = () => SkillEffects.Hit(row, t);
-        foreach (var amount in t.IsCanRecoverHp() ? damageList : [])
+        foreach (var amount in t.hp > 0 && t.IsCanRecoverHp() ? damageList : [])
         {
             show += t.recover(amount, out var healed);
             show += () => t.Show.skillRecover(healed, row.delayTime);

@@ -117,8 +117,7 @@ public abstract class BattleUnitView : Follower, IBattleUnit, SkillPoint
     public void refreshBuffUI()
     {
         var count = 0;
-        // A blessing outlasts him, and comes back with him.
-        foreach (var buff in Fighter.dead ? [] : Fighter.ShownBuffs)
+        foreach (var buff in Fighter.ShownBuffs)
         {
             var icon = count < buffGroup.ChildCount ? buffGroup.GetChild(count).SceneObject : BuffTemplate.SceneObject.Copy(buffGroup);
             icon.GetComponent<BuffImage>()!.Show(buff, isNew: buff.getConf().sn == Fighter.AddbuffId);
