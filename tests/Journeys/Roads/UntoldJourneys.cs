@@ -71,6 +71,25 @@ public sealed class UntoldJourneys : Journey
     }
 
     [Journey]
+    public void A_victory_outlives_its_game_and_the_fight_of_another_one_on_the_same_machine()
+    {
+        Start(Gm.Level(12), Gm.Hero(3301, 30, 2));
+        StartFriend();
+        EnterLevel(10101);
+        PlayUntil(BattleManager.Instance.isBattleEndQuickly, "the last enemy falls");
+        Kill();
+        Friend(() =>
+        {
+            EnterLevel(10101);
+            Swap();
+            AwaitTurn();
+        });
+
+        ArriveAt(Result);
+        Assert.True(WorldMapModel.Instance.IsPassLevel(10101));
+    }
+
+    [Journey]
     public void A_fight_that_ends_with_the_game_counts()
     {
         Start(Gm.Veteran);
