@@ -56,8 +56,7 @@ public sealed class UntoldJourneys : Journey
         OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
         EnterLevel(10101);
         PlayUntil(BattleManager.Instance.isBattleFinish, "the enemies are beaten");
-        // The result leads to a chapter's map, where the home's menu has stood aside since the start.
-        Tolerate("Windows_MainUI/Rect_");
+        TolerateMenuAside();
         Kill();
         Launch();
         Assert.True(FramesUntil(static () => MessageQueueManager.Instance.IsContainKey(MessageQueueType.LateVictory), seconds: 60));
@@ -77,6 +76,7 @@ public sealed class UntoldJourneys : Journey
         StartFriend();
         EnterLevel(10101);
         PlayUntil(BattleManager.Instance.isBattleEndQuickly, "the last enemy falls");
+        TolerateMenuAside();
         Kill();
         Friend(() =>
         {
@@ -138,4 +138,7 @@ public sealed class UntoldJourneys : Journey
         Back();
         See(TextOf("player_level_up_dexc_001", 21));
     }
+
+    /// <summary>A late result leads to a chapter's map, where the home's menu has stood aside since the start.</summary>
+    void TolerateMenuAside() => Tolerate("Windows_MainUI/Rect_");
 }
