@@ -13,7 +13,10 @@ namespace Kettlehelm;
 /// </summary>
 static class LocalServers
 {
-    /// <summary>What servers say that find others on their folder: another game is just starting those.</summary>
+    /// <summary>
+    /// What servers say that find others on their folder. Another game is just starting those, or they are another build's, and end soon
+    /// after its last game.
+    /// </summary>
     const string Taken = "trouble_taken";
 
     /// <summary>The system hasn't let them start, or has ended them before they could say a word.</summary>
@@ -30,12 +33,6 @@ static class LocalServers
 
     /// <summary>What only this player's servers and games know.</summary>
     static string word = "";
-
-    /// <summary>The build that the servers belong to.</summary>
-    static string theirBuild = "";
-
-    /// <summary>The game has had its own servers. Now it takes any: else games of two builds would end each other's.</summary>
-    static bool hadOwn;
 
     /// <summary>Where their data lies.</summary>
     public static string Folder { get; set; } =
@@ -81,23 +78,9 @@ static class LocalServers
 
     static async Task<bool> AreRunning()
     {
-        var trouble = await Find() && !await EndOthers() ? null : await Start();
+        var trouble = await Find() ? null : await Start();
         ServerTrouble.Show(trouble, Folder, program);
         return trouble == null;
-    }
-
-    /// <summary>
-    /// Ends the servers of another build, which would answer this game by their own rules. While somebody plays there, they stay.
-    /// </summary>
-    /// <returns>Whether they have ended.</returns>
-    internal static async Task<bool> EndOthers()
-    {
-        hadOwn |= theirBuild == build;
-        if (hadOwn || await ServerCall.Post(ServerCall.Near($"/end/{Sign("nobody")}"), "") is not { Status: 200 })
-            return false;
-        while (await Find())
-            await Task.Delay(50);
-        return true;
     }
 
     /// <returns>Why they don't run, or null if they do.</returns>
@@ -151,17 +134,18 @@ static class LocalServers
         {
             // A loss of power can leave anything in the file.
             var seat = (await File.ReadAllTextAsync(Path.Combine(Folder, "running"))).Split(' ');
-            if (
-                seat is not [var lobby, var content, var said, .. var made]
-                || !ushort.TryParse(lobby, out _)
-                || !ushort.TryParse(content, out _)
-            )
+            if (seat is not [var lobby, var content, var said] || !ushort.TryParse(lobby, out _) || !ushort.TryParse(content, out _))
                 return false;
+            // Those of another build would answer by their own rules, and a question would keep them from ending.
+            if (said.Split('.') is not [_, var made] || made.Length > 0 && made != build)
+            {
+                await File.WriteAllBytesAsync(Path.Combine(Folder, "running.wanted"), []);
+                return false;
+            }
             var question = RandomNumberGenerator.GetHexString(32);
             if (await web.GetStringAsync(new Uri($"http://127.0.0.1:{lobby}/owner/{question}")) != Sign(said, $"{question} {lobby}"))
                 return false;
             word = said;
-            theirBuild = string.Concat(made);
             GlobalConstants.GameLobbyCheckLogin = At(GlobalConstants.GameLobbyCheckLogin, lobby);
             GlobalConstants.GameUpdateUrl = At(GlobalConstants.GameUpdateUrl, content);
             GlobalConstants.AssetTestUrl = At(GlobalConstants.AssetTestUrl, content);

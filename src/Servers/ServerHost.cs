@@ -28,6 +28,9 @@ public sealed class ServerHost : IAsyncDisposable
     /// </summary>
     static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
 
+    /// <summary>The same while a game of another build waits for them to go.</summary>
+    static readonly TimeSpan StayWhileOthersWait = TimeSpan.FromSeconds(10);
+
     /// <summary>After this time, the database is copied if the last copy is old. A start has other things to do.</summary>
     static readonly TimeSpan PauseBetweenCopies = TimeSpan.FromMinutes(2);
 
@@ -47,7 +50,7 @@ public sealed class ServerHost : IAsyncDisposable
         this.seat = seat;
         stopsWithLastClient = settings.StopWithLastClient;
         Clock = clock;
-        lastClient = lastCopy = clock.GetTimestamp();
+        lastCopy = clock.GetTimestamp();
         ConfigUtil.LoadAll(settings.TableFolder);
         copy = new SoundCopy(settings.DatabaseFile);
         database = copy.Open(out var rescued);
@@ -99,7 +102,6 @@ public sealed class ServerHost : IAsyncDisposable
             }
         );
         OwnerProof.Map(web, seat);
-        HandOver.Map(web, seat, () => settings.StopWithLastClient && game.LineCount == 0);
         Lobby.Map(web, database, accounts, MayOpen, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
@@ -167,12 +169,7 @@ public sealed class ServerHost : IAsyncDisposable
     }
 
     /// <summary>Leaves a copy of the database as it is now, for the case that it is found damaged at the next start.</summary>
-    public void KeepCopy() =>
-        TryCopy(database =>
-        {
-            if (seat.IsKept)
-                copy.Make(database);
-        });
+    public void KeepCopy() => TryCopy(copy.Make);
 
     /// <summary>Moves on what happens by itself, and ends the servers when nobody plays any more.</summary>
     internal void Tick()
@@ -181,21 +178,27 @@ public sealed class ServerHost : IAsyncDisposable
         Chat.Tick();
         if (game.LineCount > 0)
             lastClient = Clock.GetTimestamp();
-        else if (stopsWithLastClient && Clock.GetElapsedTime(lastClient) > StayAfterLastClient)
+        else if (stopsWithLastClient && Clock.GetElapsedTime(lastClient) > (seat.IsWanted ? StayWhileOthersWait : StayAfterLastClient))
             web.Lifetime.StopApplication();
     }
 
     /// <summary>Makes sure that a loss of power costs no more than the last second, and that games find the servers.</summary>
     internal void GuardFiles()
     {
-        TryKeep("what was saved can't be brought to the disk", database.Flush);
-        TryKeep("games can't be told where the servers are", () =>
+        if (!seat.IsKept())
         {
-            if (seat.IsKept)
-                seat.Announce(LobbyPort, ContentPort);
+            web.Lifetime.StopApplication();
+            return;
+        }
+        TryKeep("what was saved can't be brought to the disk", () =>
+        {
+            if (game.LineCount > 0)
+                database.Flush();
             else
-                web.Lifetime.StopApplication();
+                lock (database)
+                    database.Gather();
         });
+        TryKeep("games can't be told where the servers are", () => seat.Announce(LobbyPort, ContentPort));
     }
 
     /// <summary>The line of a game or chat connection, until the servers have done with it.</summary>
@@ -227,7 +230,11 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
-    void TryCopy(Action<Database> make) => TryKeep("the database can't be copied", () => make(database));
+    void TryCopy(Action<Database> make) => TryKeep("the database can't be copied", () =>
+        {
+            if (seat.IsKept())
+                make(database);
+        });
 
     void TryKeep(string fault, Action keep)
     {
@@ -243,6 +250,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Run()
     {
+        lastClient = Clock.GetTimestamp();
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), Clock);
         while (
             await timer

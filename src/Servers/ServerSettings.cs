@@ -31,7 +31,7 @@ public sealed record ServerSettings
     /// <summary>Ends the servers some time after the last player has gone.</summary>
     public bool StopWithLastClient { get; init; }
 
-    /// <summary>The build of the game that has started them. Games of another one find out by it.</summary>
+    /// <summary>The only build of the game that plays here. Empty: any.</summary>
     public string Build { get; init; } = "";
 
     /// <summary>Takes free ports when somebody else on the machine has these.</summary>

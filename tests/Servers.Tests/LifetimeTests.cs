@@ -25,4 +25,17 @@ public sealed class LifetimeTests : IAsyncLifetime
         servers.Wait(TimeSpan.FromSeconds(40));
         await end.WaitAsync(TimeSpan.FromMinutes(1));
     }
+
+    [Fact]
+    public async Task They_end_sooner_when_a_game_of_another_build_waits()
+    {
+        var end = servers.Host.WaitForEnd();
+        await File.WriteAllBytesAsync(Path.Combine(servers.Settings.DataFolder, "running.wanted"), []);
+        await servers.AskLobby("ada", "before the login");
+        servers.Wait(TimeSpan.FromSeconds(8));
+        Assert.False(end.IsCompleted);
+
+        servers.Wait(TimeSpan.FromSeconds(8));
+        await end.WaitAsync(TimeSpan.FromMinutes(1));
+    }
 }

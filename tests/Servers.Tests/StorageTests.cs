@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Net;
 using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Storage;
 using Kettlehelm.Servers.Tests.Support;
@@ -126,18 +128,29 @@ public sealed class StorageTests : OwnServersTest
             Servers.Host.World.Do(() => Servers.Host.World.Database.Find<long>($"PRAGMA max_page_count = {pages}"));
     }
 
-    [Fact]
-    public async Task Servers_end_when_another_folder_lies_in_the_place_of_theirs_and_leave_it_alone()
+    [Theory]
+    [InlineData("rm -r $0 && mv $0.backup $0")]
+    [InlineData("cp -a $0.backup/. $0 && rm -r $0.backup")]
+    public async Task Servers_end_when_a_backup_takes_their_place_and_leave_it_as_it_is(string exchange)
     {
-        var end = Servers.Host.WaitForEnd();
-        var running = Path.Combine(Servers.Settings.DataFolder, "running");
-        File.Delete(running + ".lock");
-        File.WriteAllText(running, "others");
-        Servers.Host.GuardFiles();
-        await end.WaitAsync(TimeSpan.FromMinutes(1));
-        await Servers.Host.DisposeAsync();
-        Assert.Equal("others", File.ReadAllText(running));
+        using (await Servers.Enter("ada"))
+            Shell("cp -a $0 $0.backup");
+        using (await Servers.Enter("bo")) { }
+        // Once nobody plays, nothing lies beside the file that could get into another one.
+        while (new FileInfo(Servers.Settings.DatabaseFile + "-wal").Length > 0)
+            Servers.Host.GuardFiles();
+        Shell(exchange);
+
+        // The backup leads a game to the servers that ran when it was made.
+        using var http = new HttpClient();
+        var answer = await http.GetAsync($"http://127.0.0.1:{Servers.Host.LobbyPort}/owner/question");
+        Assert.Equal(HttpStatusCode.Gone, answer.StatusCode);
+        await Servers.Host.WaitForEnd().WaitAsync(TimeSpan.FromMinutes(1));
+        Servers.Host.KeepCopy();
         await Servers.Restart();
+        Assert.Equal(["ada"], Servers.Host.World.Database.Read("SELECT uid FROM account", static row => row.GetString(0)));
+
+        void Shell(string command) => Process.Start("sh", ["-c", command, Servers.Settings.DataFolder]).WaitForExit();
     }
 
     [Fact]

@@ -151,6 +151,7 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
     {
         ServerTrouble.GameIsUp = true;
         await servers.ConfigureAwait(false);
+        accounts!.TakeUsual();
         Game.Tell("OnInitSdkSucess");
         Game.Tell("OnMopubInitSdkSuccess", "1");
     }

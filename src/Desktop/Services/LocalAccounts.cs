@@ -24,6 +24,15 @@ sealed class LocalAccounts
     /// <summary>The account that signs in.</summary>
     public ServiceState.Account Current { get; private set; }
 
+    /// <summary>Takes the account that was chosen last if the game that had it has left meanwhile.</summary>
+    public void TakeUsual()
+    {
+        var state = ServiceState.Read();
+        var usual = state.Accounts[state.Current];
+        if (usual.UserId != Current.UserId && AccountSeat.TryTake(usual))
+            Current = usual;
+    }
+
     /// <summary>Remembers whose account it is, so that the player finds it again among others.</summary>
     public void NotePlayer(string name, string level)
     {

@@ -27,10 +27,14 @@ static class ServerTrouble
 
     static void Open(string words, string folder, string program)
     {
-        LogHub.Write(LogKind.Error, $"The game's servers don't run: {words}", stack: "");
-        var reason = words.Split(':')[0];
+        var key = words.Split(':')[0];
+        if (ConfKey.Get(key) != null)
+            words = words[key.Length..].TrimStart(':', ' ');
+        else
+            key = "trouble_broken";
+        LogHub.Write(LogKind.Error, $"{Game.Text(key, folder, program)}\n{words}".TrimEnd(), stack: "");
         dialog = ServiceDialog.Open("ServerTrouble", static () => { });
-        dialog?.SetText("Reason", Game.Text(ConfKey.Get(reason) != null ? reason : "trouble_broken", Told(folder), Told(program)));
+        dialog?.SetText("Reason", Game.Text(key, Told(folder), Told(program)));
         dialog?.OnClick("Again", dialog.Leave);
     }
 

@@ -139,6 +139,16 @@ sealed class Database : IDisposable
         }
     }
 
+    /// <summary>
+    /// Brings all that was saved into the file itself. Else the journal would get into a backup that somebody copies over the file while
+    /// nobody plays.
+    /// </summary>
+    public void Gather()
+    {
+        if (new FileInfo(journal) is { Exists: true, Length: > 0 })
+            Find<long>("PRAGMA wal_checkpoint(TRUNCATE)");
+    }
+
     public void Dispose()
     {
         foreach (var command in commands.Values)

@@ -10,26 +10,30 @@ namespace Kettlehelm.Servers.Storage;
 /// </summary>
 sealed class FolderSeat : IDisposable
 {
+    /// <summary>No disk gives a file less room.</summary>
+    const int LongestGate = 4096;
+
     readonly string file;
     readonly string gate;
-    readonly string build;
+    readonly string wish;
     readonly FileStream held;
-    readonly DateTime taken;
-    readonly string word = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+    readonly string word;
+    long length;
 
+    /// <param name="build">The game's build that they belong to, or nothing if any may play here.</param>
     /// <exception cref="IOException">Other servers run on the folder.</exception>
     public FolderSeat(string folder, string build)
     {
-        this.build = build;
+        word = $"{Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32))}.{build}";
         OwnFiles.MakeFolder(folder);
         file = Path.Combine(folder, "running");
         gate = Path.Combine(folder, "running.lock");
+        wish = Path.Combine(folder, "running.wanted");
         try
         {
             // The system lets go of it when the process ends, however it ends.
             held = new FileStream(gate, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            File.SetLastWriteTimeUtc(held.SafeFileHandle, DateTime.UtcNow);
-            taken = File.GetLastWriteTimeUtc(gate);
+            length = held.Length;
         }
         catch (IOException e) when (Trouble.KeyOf(e) == null && File.Exists(gate))
         {
@@ -38,15 +42,46 @@ sealed class FolderSeat : IDisposable
     }
 
     /// <summary>
-    /// False when somebody has put another folder in the place of this one, or taken it away, which only Windows refuses. What is saved
-    /// from then on would be lost.
+    /// False when somebody has put a backup in the place of the folder or of its files, or taken it away. What is saved from then on would
+    /// be lost.
     /// </summary>
-    public bool IsKept => File.GetLastWriteTimeUtc(gate) == taken;
+    public bool IsKept()
+    {
+        // Windows refuses that while they run.
+        if (OperatingSystem.IsWindows())
+            return true;
+        lock (held)
+        {
+            try
+            {
+                // Another file has been copied over it.
+                if (held.Length != length)
+                    return false;
+                // No copy of the file, however young, follows it to a new length.
+                var next = RandomNumberGenerator.GetInt32(LongestGate);
+                held.SetLength(next);
+                length = next;
+                return new FileInfo(gate).Length == next;
+            }
+            catch (FileNotFoundException)
+            {
+                return false;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // A folder that can't be read for a while is still the same.
+                return true;
+            }
+        }
+    }
+
+    /// <summary>A game of another build waits for the folder.</summary>
+    public bool IsWanted => File.Exists(wish);
 
     /// <summary>Does nothing while the file tells it already. A damaged one would keep new games out.</summary>
     public void Announce(int lobbyPort, int contentPort)
     {
-        var words = $"{lobbyPort} {contentPort} {word} {build}";
+        var words = $"{lobbyPort} {contentPort} {word}";
         if (File.Exists(file) && File.ReadAllText(file) == words)
             return;
         var making = file + ".new";
@@ -57,6 +92,7 @@ sealed class FolderSeat : IDisposable
             stream.Flush(flushToDisk: true);
         }
         SafeFile.Replace(file, making);
+        File.Delete(wish);
     }
 
     /// <summary>
@@ -74,9 +110,11 @@ sealed class FolderSeat : IDisposable
     /// <summary>Leaves no file that leads to nobody: Windows looks for two seconds for somebody who listens there.</summary>
     public void Dispose()
     {
+        if (!held.CanWrite)
+            return;
         try
         {
-            if (IsKept)
+            if (IsKept())
                 File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

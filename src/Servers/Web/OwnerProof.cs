@@ -9,8 +9,14 @@ static class OwnerProof
 {
     const int LongestQuestion = 100;
 
-    public static void Map(WebApplication web, FolderSeat seat) =>
-        web.MapGet("/owner/{question}", (HttpContext context, string question) =>
-            question.Length > LongestQuestion ? Results.BadRequest() : Results.Text(seat.Prove(question, context.Connection.LocalPort))
-        );
+    public static void Map(WebApplication web, FolderSeat seat) => web.MapGet("/owner/{question}", (HttpContext context, string question) =>
+        {
+            if (question.Length > LongestQuestion)
+                return Results.BadRequest();
+            if (seat.IsKept())
+                return Results.Text(seat.Prove(question, context.Connection.LocalPort));
+            // A backup may lead to the servers that ran when it was made.
+            web.Lifetime.StopApplication();
+            return Results.StatusCode(StatusCodes.Status410Gone);
+        });
 }

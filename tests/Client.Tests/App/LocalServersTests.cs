@@ -3,8 +3,6 @@ using System.Net;
 using System.Net.Http.Json;
 using System.Net.Sockets;
 using System.Text.Json;
-using msg;
-using Orvex.Net;
 using servers::Kettlehelm.Servers;
 
 namespace Kettlehelm.Client.Tests.App;
@@ -54,20 +52,13 @@ public sealed class LocalServersTests : ClientTest
     }
 
     [Fact]
-    public async Task Those_of_another_build_make_room_once_nobody_plays_there()
+    public async Task Those_of_another_build_are_left_alone()
     {
         using var ports = new TestPorts();
-        await using var host = await ServerHost.Start(Settings(ports) with { StopWithLastClient = true, Build = "another" });
-        var end = host.WaitForEnd();
-        Assert.True(await LocalServers.Find());
-        using (var player = new System.Net.Sockets.TcpClient("127.0.0.1", host.GamePort))
-        {
-            player.GetStream().Write(Frame.Encode(new CSHandshake(), 1));
-            player.GetStream().ReadByte();
-            Assert.False(await LocalServers.EndOthers());
-        }
-        Patience.Until(static () => LocalServers.EndOthers().Result);
-        await end;
+        await using (await ServerHost.Start(Settings(ports)))
+            Assert.True(await LocalServers.Find());
+        await using (await ServerHost.Start(Settings(ports) with { Build = "another" }))
+            Assert.False(await LocalServers.Find());
     }
 
     ServerSettings Settings(TestPorts ports) =>

@@ -54,6 +54,8 @@ public sealed class AccountTests : ServiceTest
         Assert.Equal(["Ada", "Bo"], ServiceState.Read().Accounts.Select(account => account.Player));
         Assert.Equal(second.Current, new LocalAccounts().Current);
         firstGame!.Dispose();
+        second.TakeUsual();
+        Assert.Equal(first.Current, second.Current);
         Assert.Equal(first.Current, new LocalAccounts().Current);
     }
 
