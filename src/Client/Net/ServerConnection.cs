@@ -5,7 +5,7 @@ public abstract class ServerConnection(ServerLine line)
 {
     public ServerLine Line { get; } = line;
 
-    public bool IsConnected => Line.Client.IsConnected;
+    public bool IsConnected => Line.Client.IsConnected && !Line.IsReconnecting;
 
     /// <summary>Called once a frame.</summary>
     public void Update() => Line.Update();

@@ -13,7 +13,6 @@ public sealed class ServerLine
     ServerAddress address;
     ServerAddress backup;
     bool isWanted;
-    bool isRestored;
     int tries = -1;
     double nextTry;
 
@@ -48,7 +47,6 @@ public sealed class ServerLine
         address = to;
         backup = orTo;
         isWanted = true;
-        isRestored = false;
         tries = -1;
         client.Connect(to, orTo);
     }
@@ -75,6 +73,12 @@ public sealed class ServerLine
         if (mayTry && !client.IsConnected && !client.IsConnecting && Clock.UnscaledTime >= nextTry)
             client.Connect(address, backup);
         client.DealMessage(Dispatch);
+        // Servers that hang take a connection, too. It is made again when they shake hands.
+        if (IsReconnecting && client.IsReady)
+        {
+            tries = -1;
+            OnReconnect?.Invoke();
+        }
     }
 
     void Dispatch(int id, msg_base? message)
@@ -85,19 +89,13 @@ public sealed class ServerLine
 
     void Connected()
     {
-        isRestored = IsReconnecting;
-        tries = -1;
-        (isRestored ? OnReconnect : OnConnect)?.Invoke();
+        if (!IsReconnecting)
+            OnConnect?.Invoke();
     }
 
     void NotConnected()
     {
-        // It was made again, but servers that hang take a connection, too, and never shake hands.
-        if (isRestored)
-        {
-            Dropped();
-        }
-        else if (!IsReconnecting)
+        if (!IsReconnecting)
         {
             OnConnectTimeOut?.Invoke();
         }
@@ -114,7 +112,11 @@ public sealed class ServerLine
 
     void Dropped()
     {
-        isRestored = false;
+        if (IsReconnecting)
+        {
+            NotConnected();
+            return;
+        }
         tries = 0;
         nextTry = Clock.UnscaledTime;
         OnDisconnect?.Invoke();

@@ -44,6 +44,9 @@ public sealed class TcpClient(bool shakesHands)
 
     public bool IsConnecting => connecting != null;
 
+    /// <summary>It is connected, and the server has shaken hands if it is one that does.</summary>
+    public bool IsReady => IsConnected && handshakes == 0;
+
     /// <summary>The server owes a sign of life; a clock that is moved by hand can wait for it.</summary>
     internal bool AwaitsServer => IsConnected && handshakes + unansweredPings > 0;
 

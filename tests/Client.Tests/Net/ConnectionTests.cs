@@ -108,6 +108,25 @@ public sealed class ConnectionTests : ClientTest
     }
 
     [Fact]
+    public void Servers_that_hang_for_a_minute_cost_no_line()
+    {
+        Connect();
+        servers.Stop();
+        // The system goes on taking connections for them.
+        using (var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, servers.GamePort))
+        {
+            silent.Start();
+            Until(() => NetManager.Instance.Line.Client.IsConnected && events.Contains("disconnect"));
+            var start = Clock.UnscaledTime;
+            Until(() => Clock.UnscaledTime - start > 60, Hurried);
+            Assert.False(NetManager.Instance.IsConnected);
+        }
+        servers.StartAgain();
+        Until(() => NetManager.Instance.IsConnected);
+        Assert.Equal(["connect", "disconnect", "reconnect"], events);
+    }
+
+    [Fact]
     public void A_server_that_hangs_up_at_once_is_told()
     {
         using var hasty = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
