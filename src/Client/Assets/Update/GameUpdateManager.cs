@@ -27,10 +27,10 @@ public static partial class GameUpdateManager
             var stored = File.ReadAllText(desFile);
             if (stored.Length == 0)
                 return;
-            if (Parse(stored) is not { } installed)
-                CFileSytem.DeleteFile(desFile);
-            else if (installed.GameVersion == GlobalConstants.ClientVersion && installed.Build == PackagedPatch.Mark)
-                Use(installed);
+            if (Parse(stored) is { } kept && kept.GameVersion == GlobalConstants.ClientVersion && kept.Build == PackagedPatch.Mark)
+            {
+                Use(kept);
+            }
             else
             {
                 RemovePersistentAssets();
@@ -42,9 +42,9 @@ public static partial class GameUpdateManager
     }
 
     public static void SaveGameVersionConfig() =>
-        SafeFile.WriteAllBytes(
+        CFileSytem.WriteStringToFile(
             desFile,
-            JsonSerializer.SerializeToUtf8Bytes(
+            JsonSerializer.Serialize(
                 new VersionData
                 {
                     GameVersion = GlobalConstants.ClientVersion,
