@@ -168,6 +168,14 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void An_emoji_that_no_font_knows_is_one_box()
+    {
+        var text = New("", 100);
+        text.Content = "\U0001FC00\uFE0F\u200D\U0001FC00";
+        Assert.Single(text.Block.Pieces);
+    }
+
+    [Fact]
     public void A_sprite_tag_puts_in_a_picture_as_wide_as_it_needs()
     {
         var texture = Picture.Texture("rr", "rr");

@@ -214,11 +214,9 @@ sealed class ShapedText
     {
         for (int at = start, next; at < end; at = next)
         {
-            var rune = RuneAt(at);
-            next = at + rune.Utf16SequenceLength;
-            // Several signs in a row may make one emoji; what joins them shows nothing.
-            var width = IsMark(rune) ? 0 : size * BoxWidth;
-            clusters.Add(new(at, runs.Count - 1, 0, 0, width, width == 0 || Rune.IsWhiteSpace(rune), false, MayEndAfter(at, next)));
+            // Several characters may make one emoji.
+            next = at + StringInfo.GetNextTextElementLength(Text.AsSpan(at, end - at));
+            clusters.Add(new(at, runs.Count - 1, 0, 0, size * BoxWidth, Rune.IsWhiteSpace(RuneAt(at)), false, MayEndAfter(at, next)));
         }
     }
 
