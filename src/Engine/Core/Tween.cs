@@ -35,7 +35,7 @@ public class Tween : IPending
 
     readonly Action<float>? apply;
     readonly float duration;
-    float elapsed;
+    double elapsed;
     int round;
     int rounds = 1;
     bool backAndForth;
@@ -222,7 +222,7 @@ public class Tween : IPending
     internal void Adopt()
     {
         running.Remove(this);
-        Delay = -elapsed;
+        Delay = (float)-elapsed;
         elapsed = 0;
     }
 
@@ -233,7 +233,7 @@ public class Tween : IPending
     internal float TotalDuration => rounds < 0 ? float.PositiveInfinity : Duration * rounds;
 
     /// <summary>Goes to a moment after the tween's start.</summary>
-    internal void MoveTo(float time)
+    internal void MoveTo(double time)
     {
         elapsed = time;
         if (elapsed < 0 || IsDone)
@@ -251,7 +251,7 @@ public class Tween : IPending
             Rewind();
         }
         round = now;
-        var at = elapsed - round * Duration;
+        var at = (float)(elapsed - round * (double)Duration);
         Show(backAndForth && round % 2 == 1 ? Duration - at : at);
         onUpdate?.Invoke();
     }
@@ -271,9 +271,6 @@ public class Tween : IPending
         try
         {
             MoveTo(elapsed + seconds);
-            // Within days an endless one would get so far that a frame's length no longer counts.
-            if (rounds < 0 && round >= 2)
-                (elapsed, round) = (elapsed - 2 * Duration, round - 2);
         }
         catch (Exception e)
         {
