@@ -67,7 +67,6 @@ public sealed unsafe partial class GameWindow : IDisposable
         // Under a virtual screen quick clicks would arrive twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // Without OpenGL, as after an update of the driver, X would end the program before it can say so.
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libX11.so.6", out _))
             XSetErrorHandler(&GoOn);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -175,11 +174,19 @@ public sealed unsafe partial class GameWindow : IDisposable
         return true;
     }
 
+    /// <summary>
+    /// By itself X ends the program whenever it refuses something: OpenGL after an update of the driver, before the player can be told, or
+    /// a copied text for a window that has just closed.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int GoOn(nint display, nint error) => 0;
+    static int GoOn(nint display, XError* error)
+    {
+        LogHub.Warning($"X has refused request {error->Request}: error {error->Code}");
+        return 0;
+    }
 
     [LibraryImport("libX11.so.6")]
-    private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
+    private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, XError*, int> handler);
 
     void Handle(SDL_Event e)
     {
@@ -199,7 +206,8 @@ public sealed unsafe partial class GameWindow : IDisposable
                 break;
             // Headphones that are switched on once the game runs. Where there was a device before, SDL changes to them by itself.
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when speaker is null && !e.adevice.recording:
-                speaker = Speaker.Open();
+                // The system may not have made them its default yet.
+                speaker = Speaker.Open() ?? Speaker.Open(e.adevice.which);
                 break;
             default:
                 input.Handle(e);
@@ -260,4 +268,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         var height = Math.Min((int)(free.h * 0.92f), (int)Screen.LayoutHeight);
         return ((int)(height * Screen.LayoutWidth / Screen.LayoutHeight), height);
     }
+
+    [StructLayout(LayoutKind.Sequential)]
+    readonly record struct XError(int Type, nint Display, nuint Resource, nuint Serial, byte Code, byte Request, byte Detail);
 }

@@ -17,7 +17,8 @@ sealed unsafe class Speaker : IDisposable
     Speaker(SDL_AudioStream* stream) => this.stream = stream;
 
     /// <summary>Null when the machine has no sound device; the game is silent then.</summary>
-    public static Speaker? Open()
+    /// <param name="device">Usually the default one, which may change while the game runs.</param>
+    public static Speaker? Open(SDL_AudioDeviceID device = SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK)
     {
         var format = new SDL_AudioSpec
         {
@@ -27,7 +28,7 @@ sealed unsafe class Speaker : IDisposable
         };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
+            var stream = SDL_OpenAudioDeviceStream(device, &format, &Feed, 0);
             if (stream != null && SDL_ResumeAudioStreamDevice(stream))
                 return new Speaker(stream);
         }
