@@ -41,6 +41,22 @@ public sealed class AccountJourneys : Journey
     }
 
     [Journey]
+    public void A_line_that_is_lost_while_the_player_chooses_another_account_is_no_matter_of_that_one()
+    {
+        Start();
+        Tap("Button_Player");
+        Tap("Toggle_Settings");
+        Tap("Switch account");
+        Tap("GameButton_FB");
+        LoseLine();
+        WaitUntil(static () => TipManager.IsDialogBinding, "the game gives the line up", 120);
+        RegainLine();
+        Tap("service_accounts_new");
+        WaitUntil(static () => IsInGame, "the new account is in the game", LongestStart);
+        SeeNo("Connection lost");
+    }
+
+    [Journey]
     public void Another_players_line_leads_to_their_profile_a_report_and_the_block_list()
     {
         Start();

@@ -1,4 +1,5 @@
 extern alias servers;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Served = servers::Kettlehelm.Servers.Game;
 
@@ -120,6 +121,24 @@ public sealed class BadDayJourneys : Journey
         Tap("Collect");
         GoHome();
         Assert.Equal(Served.Limits.Heroes, Booked(static player => player.Get<Served.HeroState>().Records.Count));
+    }
+
+    [Journey]
+    public void Nonsense_in_the_settings_keeps_nobody_out()
+    {
+        Start(Gm.Veteran);
+        var file = Path.Combine(Folders.Data, "settings.json");
+        foreach (var nonsense in new object?[] { null, "", "%", -1, int.MaxValue, double.MaxValue, Array.Empty<int>() })
+        {
+            // Some that wait for their moment are seldom there.
+            foreach (var type in Enum.GetValues<MessageQueueType>())
+                SettingsStore.SetText($"Untold_{PlayerModel.Instance.ID}_{(int)type}", "");
+            SettingsStore.SetText($"UntoldSettings{PlayerModel.Instance.ID}", "");
+            Leave();
+            var settings = JsonSerializer.Deserialize<Dictionary<string, object?>>(File.ReadAllText(file))!;
+            File.WriteAllText(file, JsonSerializer.Serialize(settings.ToDictionary(static setting => setting.Key, _ => nonsense)));
+            ComeBack();
+        }
     }
 
     void SleepFor(int days)

@@ -7,7 +7,7 @@ namespace Kettlehelm.Journeys;
 // Starting and leaving the game, time, the line, and the game master.
 public abstract partial class Journey
 {
-    const float LongestStart = 60;
+    protected const float LongestStart = 60;
 
     /// <summary>The time on the servers' clock, which is the game's too.</summary>
     protected DateTimeOffset Now => Machine.Now;
@@ -20,7 +20,7 @@ public abstract partial class Journey
     /// <summary>The home base shows, and no window over it.</summary>
     protected static bool IsHome => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true && WindowManager.CurrentWindow == -1;
 
-    static bool IsInGame =>
+    protected static bool IsInGame =>
         ScreenManager.Navigator?.ActiveWindows.Exists(ScreenManager.IsOpen) == true && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
 
     /// <summary>Starts servers and game as a new player who has finished the tutorial and owns what the commands give.</summary>
