@@ -24,7 +24,7 @@ public sealed class LineUpTests : LonePlayerTest
     }
 
     [Fact]
-    public async Task A_team_that_has_outgrown_its_cost_is_saved_but_takes_nobody_new()
+    public async Task A_team_that_has_outgrown_its_cost_can_be_changed_but_gets_no_dearer()
     {
         List<DHero> heroes = [];
         Servers.Change(Ada, player => heroes.AddRange(Enumerable.Range(0, 3).Select(_ => player.Get<HeroState>().Add(5101)!)));
@@ -34,7 +34,10 @@ public sealed class LineUpTests : LonePlayerTest
 
         Servers.Change(Ada, player => heroes.ForEach(hero => player.Get<HeroState>().Find(hero.id)!.rank = 4));
         Assert.True(await Save(slots[..2], item: 603));
-        Assert.False(await Save(slots[1..]));
+        Assert.False(await Save(slots));
+        Assert.True(await Save(slots[1..]));
+        Assert.True(await Save(slots[..1]));
+        Assert.False(await Save(slots[..2]));
     }
 
     async Task<bool> Save(List<DTeamItem> slots, int item = 601)
