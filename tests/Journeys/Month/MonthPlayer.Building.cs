@@ -56,7 +56,7 @@ public sealed partial class MonthPlayer
         where Home.StrongholdLevelForNext((eBuildingType)row.buildingClass) <= Home.StrongholdLevel
         select new Job(0, row.upgradeResource, row.upgradeCost, () =>
         {
-            TapPastPeople(Target.Of<HomeGrid>(grid => grid.gridId == plot.sn));
+            TapPastPeople(Target.Of<HomeGrid>(grid => grid.gridId == plot.sn), "Window_ConstrustListScript");
             Choose(row);
         });
 
@@ -99,18 +99,19 @@ public sealed partial class MonthPlayer
         TapPastPeople(
             Target.Of<Image>(picture =>
                 picture.Transform.Parent?.GetComponent<HomeBuilding>()?.buildingData?.buildingId == building.buildingId
-            )
+            ),
+            $"Btn_{action}"
         );
         Tap($"Btn_{action}");
     }
 
-    /// <summary>Whoever walks by takes the tap and waves, so the tap is tried again.</summary>
-    void TapPastPeople(Target target)
+    /// <summary>Whoever walks by takes the tap and waves, and news may come in between, so the tap is tried again.</summary>
+    void TapPastPeople(Target target, Target answer)
     {
-        for (var tries = 0; tries < MostTaps && IsHome; tries++)
+        for (var tries = 0; tries < MostTaps && !Sees(answer); tries++)
         {
             TapOnMap(target);
-            FramesUntil(static () => !IsHome, 3);
+            FramesUntil(() => Sees(answer), 3);
         }
     }
 

@@ -75,14 +75,16 @@ public sealed partial class MonthPlayer
 
         void Claim(string page, Func<int> due)
         {
-            while (due() is > 0 and var before)
+            while (due() > 0)
             {
+                // The next step of a task may be done already.
+                var before = (due(), pass.Level, pass.Exp);
                 if (IsHome)
                     OpenPass();
                 var window = WindowManager.CurrentWindow;
                 Tap(page);
                 TapOnMap("Collect");
-                WaitUntil(() => due() != before, "the pass has paid");
+                WaitUntil(() => (due(), pass.Level, pass.Exp) != before, "the pass has paid");
                 BackTo(window);
                 Did(Feature.Pass);
             }
