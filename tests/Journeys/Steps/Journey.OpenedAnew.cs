@@ -92,6 +92,8 @@ public abstract partial class Journey
             Window_EmailScript or Window_LanguageListScript => after != Interruption.Language,
             // Another player may have another calendar, the chat points at its rules once, and others hunt while the game starts.
             CalendarWindow or Window_ChatScript or Window_AllianceTitanHuntScript => after != Interruption.Account,
+            // The chat may still be letting the other player in.
+            Window_ChatRoomListScript => after != Interruption.Account,
             // Rewards may still be coming out, one after the other.
             _ => !Sees(Target.Of<BoxRewardScript>()),
         };
