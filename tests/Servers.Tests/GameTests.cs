@@ -96,13 +96,12 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         // That was all until the last update.
         await Return(book => book.Records.Clear(), expected: 12);
-        // An older game has noted only that the group was begun.
+        // An older game keeps only that the group was begun.
         await Return(
             book =>
             {
                 book.Records.Clear();
                 book.Done.Clear();
-                book.Begun.Add(2);
             },
             expected: null
         );

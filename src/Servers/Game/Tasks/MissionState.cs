@@ -10,7 +10,7 @@ sealed class MissionState : RecordBag<DMission>
     [ProtoMember(1)]
     public override List<DMission> Records { get; } = [];
 
-    /// <summary>The groups that had been given out before <see cref="Done"/> was kept.</summary>
+    /// <summary>The groups that have been given out. Older games keep only this, and give out no group twice.</summary>
     [ProtoMember(2)]
     public List<int> Begun { get; } = [];
 

@@ -27,8 +27,11 @@ sealed class Missions : Domain
             if (book.Begun.Contains(group.Key))
                 book.Done.TryAdd(group.Key, group.Max(task => task.taskGroupSort));
             // An update may have brought more to a group that was over.
-            if (NextOf(book, group.Key) is { } next && (next.unlock == 0 || passed.Contains(next.unlock)))
-                book.Records.Add(new DMission { missionSn = next.sn });
+            if (NextOf(book, group.Key) is not { } next || next.unlock != 0 && !passed.Contains(next.unlock))
+                continue;
+            book.Records.Add(new DMission { missionSn = next.sn });
+            if (!book.Begun.Contains(group.Key))
+                book.Begun.Add(group.Key);
         }
         while (Mains(book).FirstOrDefault(main => passed.Contains(main.Row.taskPara1)) is ({ } mission, { } row))
         {
