@@ -344,7 +344,7 @@ public sealed class WorkshopJourneys : Journey
         void ShowBoard(Action<Served.DispatchState> change)
         {
             OnServers("change the board of errands", player => change(player.Get<Served.DispatchState>()));
-            TapOnMap(BalloonOf(College));
+            Operate(College, eBuildSelect.HeroDispatch);
         }
     }
 
