@@ -118,7 +118,8 @@ public sealed class AllianceJourneys : Journey
         Assert.Empty(NewChatModel.Instance.allianceChatList);
     }
 
-    [Journey]
+    /// <summary>The next day may be too late to gather for a war.</summary>
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_founder_answers_letters_gives_ranks_and_hands_over_the_lead()
     {
         Start(Gm.Level(12), Gm.Gems(100));

@@ -27,12 +27,16 @@ public abstract partial class Journey
     protected void DoubleTap(Target target, float pause = 0.1f, int taps = 2) => Step($"tap {target} {taps} times in a row", () =>
         {
             var point = Aim(target);
+            // A line lost between the taps would leave time to see what has come under the finger.
+            var losesLater = losesNextAnswer;
+            losesNextAnswer = false;
             Press(point, 0);
             for (var tap = 1; tap < taps; tap++)
             {
                 Frames(pause);
                 Press(point, 0);
             }
+            losesNextAnswer = losesLater;
         });
 
     protected void Hold(Target target, float seconds = 1) => Step($"hold {target}", () => Press(Aim(target), seconds));
