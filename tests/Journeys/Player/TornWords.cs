@@ -21,6 +21,7 @@ sealed class TornWords
         "HeroTip", // tells of a fighter who is held
         "hurtTextGroup", // the numbers that fly up from those who are hit
         "EffectGroup", // what strikes a fighter
+        "commonAttItemGroup", // the troops that fly at the enemies
         "BattleRound", // announces a wave, or a duel's last minute
         "EndSign", // announces the end of a battle
         "Limit", // tells how long a duel lasts, at its beginning
