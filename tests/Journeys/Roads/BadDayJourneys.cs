@@ -87,6 +87,30 @@ public sealed class BadDayJourneys : Journey
         Assert.Equal(4990, Gems);
     }
 
+    [Journey(EndedBy = Interruption.Any)]
+    public void A_victory_on_a_full_disk_counts_when_the_game_is_left_after_there_is_room()
+    {
+        Start(Gm.Level(12), Gm.Hero(3301, 30, 2));
+        EnterLevel(10101);
+        Tolerate("has failed");
+        BattleBackup.Flush();
+        var kept = Path.Combine(Folders.Data, $"BattleLog_{PlayerModel.Instance.ID}");
+        File.Delete(kept);
+        Directory.CreateDirectory(kept);
+        using (var other = new SqliteConnection($"Data Source={Path.Combine(ServersFolder, "players.db")};Pooling=false"))
+        {
+            other.Open();
+            using var hold = other.BeginTransaction(deferred: false);
+            PlayUntil(BattleManager.Instance.isBattleFinish, "the enemies are beaten");
+            See("A breakdown");
+        }
+        Directory.Delete(kept);
+        Leave();
+
+        ArriveAt("Window_BattleResultScript");
+        Assert.True(WorldMapModel.Instance.IsPassLevel(10101));
+    }
+
     [Journey]
     public void Who_can_keep_no_more_heroes_pays_for_none_and_takes_the_letter_later()
     {
