@@ -166,7 +166,8 @@ public sealed class RaceJourneys : Journey
         Assert.False(Sees(MarkOf(Derby)));
     }
 
-    [Journey]
+    /// <summary>At another time the fight goes otherwise, and the runner may soon fall again.</summary>
+    [Journey(EndedBy = Interruption.Midnight | Interruption.Sleep)]
     public void A_revival_that_nobody_answers_is_offered_again()
     {
         BeginOnEventDay(FirstDay);
