@@ -27,7 +27,7 @@ public class HomeNewsTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_harvest_counts_once_however_large_it_is_and_however_often_it_is_clicked()
     {
         using var client = await servers.Enter("harvest");
-        foreach (var (seconds, counted) in new[] { (300, 1), (5, 1), (5, 1), (60, 2) })
+        foreach (var (seconds, counted) in new[] { (300, 1), (5, 1), (5, 1), (15, 2), (15, 2), (15, 3) })
         {
             servers.Skip(TimeSpan.FromSeconds(seconds));
             Assert.True((await client.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = 2 })).amount > 0);

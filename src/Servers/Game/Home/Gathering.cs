@@ -50,8 +50,10 @@ static class Gathering
             player.Send(StateOf(player, building));
             return;
         }
+        // More clicks belong to the same harvest, and don't put off the next one.
         var isAnew = player.World.Now - store.LastCollected >= HomeRules.HarvestPause * Time.Second;
-        store.LastCollected = player.World.Now;
+        if (isAnew)
+            store.LastCollected = player.World.Now;
         if (building.typeId == (int)eBuildingType.Watchtower)
         {
             store.First = Move(player, id, eHarvestType.Food, store.First, isAnew);
