@@ -19,6 +19,9 @@ public sealed class GuideJourneys : Journey
     const int Conversion = 1090005;
     const int Mines = 1110001;
 
+    /// <summary>A task of the second chapter.</summary>
+    const int AscendAHero = 2006;
+
     static readonly int[] victors = [3101, 3201, 3301, 3401, 3501];
 
     static readonly string[] veterans = [Gm.Hero(3101, 40), Gm.Hero(3301, 40)];
@@ -178,6 +181,11 @@ public sealed class GuideJourneys : Journey
         Tap("Heroes");
         Wait(2);
         Assert.False(IsLed);
+
+        GoHome();
+        GiveTask(AscendAHero);
+        Tap("Button_ChapterTask");
+        Tap("GameButton_GetAward");
     }
 
     [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
@@ -311,6 +319,9 @@ public sealed class GuideJourneys : Journey
     public void A_task_points_the_way_every_time()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);
+        OnServers("the player has won no hard level yet", static player =>
+            player.Get<Served.CampaignState>().Passed.RemoveAll(Served.Campaign.IsHard)
+        );
         foreach (
             var (task, pointer) in new[]
             {
@@ -361,6 +372,14 @@ public sealed class GuideJourneys : Journey
 
     void GoForTask(int task, Action? before = null)
     {
+        GiveTask(task);
+        before?.Invoke();
+        Tap("Button_ChapterTask");
+        Tap("Go");
+    }
+
+    void GiveTask(int task)
+    {
         OnServers("give the player that task alone", player =>
         {
             var book = player.Get<Served.ChapterTaskState>();
@@ -369,9 +388,6 @@ public sealed class GuideJourneys : Journey
             book.Tasks.Add(new() { sn = task });
         });
         Restart();
-        before?.Invoke();
-        Tap("Button_ChapterTask");
-        Tap("Go");
     }
 
     /// <summary>At home, after the first lesson.</summary>

@@ -23,11 +23,21 @@ sealed class ChapterTasks : Domain
         // An update may have brought another chapter to a story that was over.
         if (book.IsAwarded)
             OpenNext(player, book);
+        book.Tasks.ForEach(task => Advance(player, task));
         player.Send(book.State);
     }
 
+    /// <summary>Brings an open task up to what the player has or, if it counts what they do, adds that.</summary>
+    public static void Advance(Player player, DChapterTaskInfo task, int done = 0)
+    {
+        if (task.canAward || task.isAward || ConfChapterTask.Get(task.sn) is not { } row)
+            return;
+        task.currentValue = Math.Min(row.objectiveValue, Standing(player, row) ?? task.currentValue + done);
+        task.canAward = task.currentValue >= row.objectiveValue;
+    }
+
     /// <summary>How far a task is that asks for what the player has, whenever they got it; null for one that counts what they do.</summary>
-    public static int? Standing(Player player, ConfChapterTask task) =>
+    static int? Standing(Player player, ConfChapterTask task) =>
         (Deed)task.objectiveType switch
         {
             Deed.LevelPassed => task.objectiveParam1.Count(player.Get<CampaignState>().Passed.Contains),
@@ -37,6 +47,8 @@ sealed class ChapterTasks : Domain
                 ),
             Deed.HardLevelPassed => player.Get<CampaignState>().Passed.Count(Campaign.IsHard),
             Deed.AllianceJoined => Alliances.Of(player) == null ? 0 : 1,
+            // The lesson has the player ascend one before the chapter that asks for it.
+            Deed.HeroAscended => player.Get<HeroState>().Records.Count(static hero => hero.rank > 1),
             _ => null,
         };
 
@@ -54,16 +66,8 @@ sealed class ChapterTasks : Domain
         book.IsAwarded = false;
         book.Tasks = ConfChapterTask
             .array.FindAll(task => task.chapter == chapter)
-            .ConvertAll(task =>
-            {
-                var won = Math.Min(task.objectiveValue, Standing(player, task) ?? 0);
-                return new DChapterTaskInfo
-                {
-                    sn = task.sn,
-                    currentValue = won,
-                    canAward = won > 0 && won == task.objectiveValue,
-                };
-            });
+            .ConvertAll(task => new DChapterTaskInfo { sn = task.sn });
+        book.Tasks.ForEach(task => Advance(player, task));
     }
 
     void ClaimTask(Player player, CSChapterTaskAward request)

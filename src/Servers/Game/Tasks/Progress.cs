@@ -12,16 +12,14 @@ static class Progress
             if (ConfTask.Get(mission.missionSn) is { } row && done.CountFor(row.taskConditon, row.taskPara1))
                 missions.Count(mission, row, amount);
         }
-        foreach (var task in player.Get<ChapterTaskState>().Tasks.Where(task => !task.canAward && !task.isAward))
+        foreach (var task in player.Get<ChapterTaskState>().Tasks)
         {
             if (
-                ConfChapterTask.Get(task.sn) is not { } row
-                || row.objectiveType != (int)deed
-                || row.objectiveParam1 is [not 0, ..] && !row.objectiveParam1.Contains(parameter)
+                ConfChapterTask.Get(task.sn) is { } row
+                && row.objectiveType == (int)deed
+                && (row.objectiveParam1 is not [not 0, ..] || row.objectiveParam1.Contains(parameter))
             )
-                continue;
-            task.currentValue = Math.Min(row.objectiveValue, ChapterTasks.Standing(player, row) ?? task.currentValue + amount);
-            task.canAward = task.currentValue >= row.objectiveValue;
+                ChapterTasks.Advance(player, task, amount);
         }
         BoxMissions.Count(player, done);
         BattlePass.Count(player, done);
