@@ -118,7 +118,7 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         }
         servers.Skip(TimeSpan.FromDays(100));
         using var back = await servers.Enter("late");
-        Assert.True(Last<SCActivityBattlepassInit>(back).battlepass is { level: 0, exp: 0, payFlag: 0, storeExp: 20, rewardInfo: [] });
+        Assert.True(Last<SCActivityBattlepassInit>(back).battlepass is { level: 0, exp: 0, payFlag: 0, storeExp: 60, rewardInfo: [] });
         var parcel = Last<SCGainMailMessage>(back).mailMessage[0].content.reward;
         Assert.Equal(["1,2,1", "2,3001,1"], parcel.Select(entry => string.Join(',', entry.value)));
     }

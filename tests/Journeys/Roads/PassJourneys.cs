@@ -93,18 +93,20 @@ public sealed class PassJourneys : Journey
     {
         Start(Gm.Level(8), Gm.Gems(1000));
         var last = Pass.GetBattlepassLevelInfos()[^1].Level;
+        var points = 0;
         Leave();
-        OnServers("the player has come to the last level but one, and done a task", player =>
+        OnServers("the player has come to the last level but one, and done two steps of a task", player =>
         {
             var pass = Served.PassState.Of(player).Pass;
             pass.level = last - 1;
-            pass.questInfo[0].process = int.MaxValue;
+            var first = ConfBattlepassQuest.Get(pass.questInfo[0].questSn)!;
+            var second = ConfBattlepassQuest.Get(first.nextQuestId)!;
+            pass.questInfo[0].process = first.objectiveValue + second.objectiveValue;
+            points = first.rewardExpCount + second.rewardExpCount;
         });
         Arrive();
         GoHome();
         Tap("Button_BattlePass");
-        var done = Pass.GetBattlepassQuestInfos(PassQuest.Daily).Concat(Pass.GetBattlepassQuestInfos(PassQuest.Main));
-        var points = done.Single(static task => task.CanClaim).Conf.rewardExpCount;
         Tap("Rewards");
         BuyLevel();
         See("ui_battlepass_expbar_txt_maxlevel");

@@ -133,10 +133,14 @@ sealed class PassState
         BeginQuests(Road.FirstQuests);
     }
 
-    /// <summary>The experience of those that were finished goes into the store.</summary>
+    /// <summary>The experience of finished ones goes into the store, and that of the next steps that were done with them.</summary>
     void EndQuests(Predicate<int> which)
     {
-        Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
-        Pass.questInfo.RemoveAll(quest => which(quest.questSn));
+        foreach (var quest in Pass.questInfo.FindAll(quest => which(quest.questSn)))
+        {
+            Pass.questInfo.Remove(quest);
+            for (; Due(quest) is { } row; (quest.questSn, quest.process) = (row.nextQuestId, quest.process - row.objectiveValue))
+                Pass.storeExp += row.rewardExpCount;
+        }
     }
 }
