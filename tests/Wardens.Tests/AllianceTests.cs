@@ -129,6 +129,19 @@ public class AllianceTests : LonePlayerTest
     }
 
     [Fact]
+    public async Task Letters_that_wait_keep_nobody_out_of_an_alliance_that_has_opened()
+    {
+        GrowTo(10);
+        await Found(isByInvitation: true);
+        Watch(TimeSpan.FromMinutes(10));
+        Assert.True((await Ada.Ask<SCLeagueChangeSetting>(new CSLeagueChangeSetting { needRequest = false })).result);
+
+        Servers.Skip(TimeSpan.FromDays(30));
+
+        Assert.Equal(20, (await Find("Ada's Own")).memberAmount);
+    }
+
+    [Fact]
     public async Task A_warden_who_takes_over_the_lead_answers_the_letters_that_lie_there()
     {
         GrowTo(10);

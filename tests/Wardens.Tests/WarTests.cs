@@ -43,7 +43,7 @@ public class WarTests : LonePlayerTest
     public async Task Who_joins_a_new_alliance_within_the_hour_fights_in_its_first_war()
     {
         SkipTo(Round.Preparation - Time.Minute);
-        GrowTo(20);
+        GrowTo(10);
         var friendsWelcomeUntil = Now + Time.Hour;
         await Found();
         Watch(TimeSpan.FromMinutes(10));
@@ -53,6 +53,19 @@ public class WarTests : LonePlayerTest
 
         var war = await War();
         Assert.Equal((3, 6), (war.warStatus, war.warInfos[0].grids.Count));
+    }
+
+    [Fact]
+    public async Task Who_has_joined_while_the_player_was_away_fights_too()
+    {
+        GrowTo(20);
+        await Found();
+        Watch(TimeSpan.FromMinutes(3));
+
+        await StayAway(TimeSpan.FromDays(1));
+
+        Watch(TimeSpan.FromSeconds(10));
+        Assert.Equal((await Find("Ada's Own")).memberAmount, (await War()).warInfos[0].grids.Count);
     }
 
     [Fact]

@@ -41,6 +41,9 @@ sealed class WardenMates : Domain
     {
         FindOldLetters(player);
         AnswerLetters(player);
+        // Who has come meanwhile goes to the war that is declared now.
+        if (Alliances.Of(player) is { IsLedByWarden: false } alliance)
+            Recruit(alliance, player);
     }
 
     public override void Tick(Player player)
@@ -133,7 +136,9 @@ sealed class WardenMates : Domain
             plans.NextRecruit = now + Time.Minute;
         while (plans.NextRecruit <= now)
         {
-            var hasRoom = record.Members.Count + record.Letters.Count < MostRecruits && record.Letters.Count < MostOpenLetters;
+            // Those from before an alliance was opened keep nobody out.
+            var letters = record.Settings.needRequest ? record.Letters.Count : 0;
+            var hasRoom = record.Members.Count + letters < MostRecruits && letters < MostOpenLetters;
             if (!hasRoom || FindLoner(alliance) is not { } recruit)
             {
                 plans.NextRecruit = now + Pause();
@@ -155,8 +160,13 @@ sealed class WardenMates : Domain
     static Player? FindLoner(Alliance alliance)
     {
         var level = alliance.Record.Members.MinBy(member => member.rank)!.level;
+        // The first ones can go to war, so that no founder goes alone.
+        var needed =
+            alliance.Wardens.Count < FirstRecruits
+                ? ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL")
+                : ConfGameFunction.Get("alliance")?.needLevel ?? 0;
         return Population
-            .All.Where(warden => warden.Level >= (ConfGameFunction.Get("alliance")?.needLevel ?? 0))
+            .All.Where(warden => warden.Level >= needed)
             .Where(warden => Presence.IsActive(warden.Id) && !alliance.Record.Unwanted.Contains(warden.Id))
             .OrderBy(warden => Math.Abs(warden.Level - level))
             .Select(warden => alliance.World.Player(warden.Id))
