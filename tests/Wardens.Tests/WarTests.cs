@@ -78,6 +78,9 @@ public class WarTests : LonePlayerTest
         Watch(TimeSpan.FromSeconds(10));
 
         Assert.Equal("Ada the Second", (await Ada.All<SCUpdateWarGrid>())[^1].grids.Single().name);
+        Assert.True((await Ada.Ask<SCLeagueChangeSetting>(new CSLeagueChangeSetting { name = "Adas" })).result);
+        Watch(TimeSpan.FromSeconds(20));
+        Assert.Equal("Adas", (await War()).warInfos[0].name);
         await StayAway(TimeSpan.Zero);
         Assert.Contains((await War()).warInfos[0].grids, fighter => fighter.name == "Ada the Second");
     }

@@ -76,7 +76,10 @@ sealed class Wars : Domain
     static void FollowNames(Alliance alliance, War war)
     {
         var side = war.Side(alliance.Id);
-        side.Info = alliance.Record.Describe(alliance.Id);
+        var info = alliance.Record.Describe(alliance.Id);
+        if ((info.name, info.banner, info.bannerBackgroud) != (side.Info.name, side.Info.banner, side.Info.bannerBackgroud))
+            WarNews.ShowAnew(alliance.World, war);
+        side.Info = info;
         foreach (var fighter in side.Fighters.Where(fighter => !Population.Has(fighter.Id) && alliance.Update(fighter.Member)))
             WarNews.Tell(alliance.World, war, fighter);
     }
