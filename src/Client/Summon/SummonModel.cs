@@ -106,6 +106,9 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
 
     public void Pull(int sn, SummonWay way)
     {
+        // Before the answer a double click would pay for another one.
+        if (PointerInput.IsSecondHalf)
+            return;
         SummonType = way switch
         {
             SummonWay.Free => 0,

@@ -48,6 +48,17 @@ public sealed class SummonJourneys : Journey
         Picture("the free one first");
     }
 
+    [Journey]
+    public void A_double_click_pays_for_one_pull()
+    {
+        Start(Gm.Level(12), Gm.Item(GateToken, 3));
+        Tap("Button_Summon");
+        OpenPool("The Hero Gate");
+        DoubleTap("FreeBtn", pause: 0.01f);
+        WatchOneCard();
+        Assert.Equal(2, ItemModel.Instance.GetItemNumber(GateToken));
+    }
+
     [Journey(EndedBy = Interruption.Midnight)]
     public void A_token_and_ten_pulls_fill_the_chest()
     {
