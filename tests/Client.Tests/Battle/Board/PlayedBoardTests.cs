@@ -231,6 +231,21 @@ public class PlayedBoardTests : ClientTest
     }
 
     [Fact]
+    public void A_flick_that_ends_within_a_frame_is_a_swipe()
+    {
+        using var board = new PlayedBoard(1, chances: []);
+        board.Lay("......4", "..1...4", "11.....", "......4", ".......");
+        var start = PlayedBoard.PointOf(2, 1);
+        PointerInput.Press(start);
+        board.Step();
+        PointerInput.Move(start - new Vector2(0, 60));
+        PointerInput.Release(start - new Vector2(0, 60));
+        board.Step();
+
+        Assert.Equal(["1|2,1,2,2"], board.Inputs);
+    }
+
+    [Fact]
     public void A_swipe_moves_the_tile_where_it_began_also_right_after_a_button_over_the_board()
     {
         using var board = new PlayedBoard(1, chances: []);

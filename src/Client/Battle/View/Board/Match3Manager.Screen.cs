@@ -102,6 +102,9 @@ public static partial class Match3Manager
 
     static void touchEnd(SceneObject _, PointerEvent touch)
     {
+        // All the way of a quick flick may have come with its end.
+        if (touch.MayClick)
+            OnUpdate();
         var pressed = curSelected;
         DropDrag();
         // A touch that the window has lost is no tap.
