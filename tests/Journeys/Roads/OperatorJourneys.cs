@@ -63,7 +63,7 @@ public sealed class OperatorJourneys : Journey
         Operate("announce", "Thanks", "100 % of you have written to us.");
         Tap("Bg");
         See("The servers rest from midnight to one.");
-        Tap("GameButton_Notarize");
+        DoubleTap("GameButton_Notarize", pause: 0.55f);
         See("100 % of you have written to us.");
         Back();
         Assert.True(IsHome);
