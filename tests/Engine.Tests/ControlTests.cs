@@ -300,6 +300,21 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
+    public void A_drag_selects_from_where_it_began_also_where_a_click_selects_all()
+    {
+        var field = NewField();
+        Type("road");
+        PointerInput.Select(null);
+        field.SelectsAll = true;
+        var end = middle + new Vector2(190, 0);
+        PointerInput.Press(end);
+        EngineLoop.Step(0.05f);
+        PointerInput.Move(end - new Vector2(380, 0));
+        EngineLoop.Step(0.05f);
+        Assert.Equal("road", field.SelectedText);
+    }
+
+    [Fact]
     public void A_field_with_a_proposal_gives_it_up_for_what_is_typed()
     {
         var field = NewField();

@@ -119,7 +119,12 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     /// <summary>The press has done everything; taking the click keeps it from what lies behind.</summary>
     public virtual void OnPointerClick(PointerEvent e) { }
 
-    public virtual void OnBeginDrag(PointerEvent e) { }
+    /// <summary>A press that has selected all has put the other end elsewhere.</summary>
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (IsFocused && CharacterAt(e.PressPosition) is { } place)
+            MoveTo(place, KeyInput.IsHeld(Key.Shift));
+    }
 
     public virtual void OnDrag(PointerEvent e)
     {
