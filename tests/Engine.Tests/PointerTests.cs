@@ -93,6 +93,17 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void The_threshold_goes_with_the_window_to_a_display_of_another_scale()
+    {
+        Screen.Dpi = 320;
+        Play(middle, middle + new Vector2(15, 0));
+        Assert.Equal("button click", log[^1]);
+        Screen.Dpi = 160;
+        Play(middle, middle + new Vector2(15, 0));
+        Assert.Equal("list end", log[^1]);
+    }
+
+    [Fact]
     public void A_drag_begins_with_all_of_its_way()
     {
         PointerInput.Press(middle);

@@ -195,7 +195,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT:
                 EngineLoop.Quit();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 Fit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:

@@ -61,8 +61,8 @@ public static class PointerInput
     /// <summary>The last tap that was no second half itself: who goes on tapping is heard again.</summary>
     static (Vector2 Position, double Time) firstHalf;
 
-    /// <summary>Pixels of the window that a pressed pointer moves before a drag begins.</summary>
-    public static float DragThreshold { get; set; } = 10;
+    /// <summary>Pixels of the window that a pressed pointer moves before a drag begins: 10 on a display that isn't scaled.</summary>
+    public static float DragThreshold => MathF.Max(10, (int)(Screen.Dpi / 16));
 
     /// <summary>Where the mouse is, or the first finger.</summary>
     public static Vector2 Position { get; private set; }
@@ -194,7 +194,6 @@ public static class PointerInput
         Selected = null;
         Touched = null;
         Position = default;
-        DragThreshold = 10;
         WentDown = false;
         WentUp = false;
         IsSecondHalf = false;

@@ -9,7 +9,6 @@ using Orvex.Net;
 public class Main : AppEngine
 {
     const int LoadsAtOnce = 30;
-    const float ReferenceDpi = 160;
 
     readonly Subscriptions events = new();
     public string outerResourcesPath = "";
@@ -54,7 +53,6 @@ public class Main : AppEngine
         GameUpdateManager.ReadGameVersionConfig();
         yield return Wait.EndOfFrame;
 
-        PointerInput.DragThreshold = MathF.Max(PointerInput.DragThreshold, (int)(Screen.Dpi * PointerInput.DragThreshold / ReferenceDpi));
         GameUpdateManager.OnClientConfigComplete += OnGetClientConfigComplete;
         RemoteResourcesManager.OnClientStartDownLoad += OnClientStartDownLoad;
         ThreadRun.Initialize();
