@@ -27,10 +27,18 @@ sealed class LocalAccounts
     /// <summary>Takes the account that was chosen last if the game that had it has left meanwhile.</summary>
     public void TakeUsual()
     {
-        var state = ServiceState.Read();
-        var usual = state.Accounts[state.Current];
-        if (usual.UserId != Current.UserId && AccountSeat.TryTake(usual))
-            Current = usual;
+        try
+        {
+            var state = ServiceState.Read();
+            var usual = state.Accounts[state.Current];
+            if (usual.UserId != Current.UserId && AccountSeat.TryTake(usual))
+                Current = usual;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The account that is held already will do: the game waits for this, and must begin.
+            LogHub.Warning($"The usual account can't be looked up: {e.Message}");
+        }
     }
 
     /// <summary>Remembers whose account it is, so that the player finds it again among others.</summary>
