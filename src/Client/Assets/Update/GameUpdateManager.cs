@@ -33,8 +33,8 @@ public static partial class GameUpdateManager
             }
             else
             {
-                RemovePersistentAssets();
                 CFileSytem.DeleteFile(PlatformResLoad.KeptPath);
+                RemovePersistentAssets();
             }
         }
         if (!FileHelper.Exists(desFile))
@@ -62,7 +62,6 @@ public static partial class GameUpdateManager
         var paths = CPathManager.Instance;
         ResourcesUpdateManager.Instance.DropStaged();
         ExcelDataUpdateManager.Instance.DropStaged();
-        CFileSytem.DeleteFile(desFile);
         CFileSytem.DeleteFile($"{paths.outerRootDir}/{paths.addFileList}");
         CFileSytem.DeleteFile(paths.updateConfigFileList);
         CFileSytem.DeleteDirectory($"{paths.outerRootDir}/{paths.configSaveDir}");
@@ -74,6 +73,8 @@ public static partial class GameUpdateManager
                 var folder in Directory.GetDirectories(assets).Where(static f => !f.Contains("gameassets_add", StringComparison.Ordinal))
             )
                 CFileSytem.DeleteDirectory(folder);
+        // It tells whose downloads there are, so it stays until they have gone.
+        CFileSytem.DeleteFile(desFile);
         ResourcesManager.instance.ReloadManifest();
     }
 
