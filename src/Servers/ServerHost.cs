@@ -182,7 +182,9 @@ public sealed class ServerHost : IAsyncDisposable
             web.Lifetime.StopApplication();
     }
 
-    /// <summary>Makes sure that a loss of power costs no more than the last second, and that games find the servers.</summary>
+    /// <summary>
+    /// Makes sure that a loss of power costs no more than the last second, and that games find the servers. Without their folder they end.
+    /// </summary>
     internal void GuardFiles()
     {
         if (!seat.IsKept())

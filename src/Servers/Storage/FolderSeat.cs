@@ -92,7 +92,14 @@ sealed class FolderSeat : IDisposable
             stream.Flush(flushToDisk: true);
         }
         SafeFile.Replace(file, making);
-        File.Delete(wish);
+        try
+        {
+            File.Delete(wish);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Windows refuses it while a virus scanner reads the file, or a game writes it. These servers only end a little sooner then.
+        }
     }
 
     /// <summary>
