@@ -41,8 +41,9 @@ public sealed partial class RandomPlayer : Journey
 
     public void Plays()
     {
-        // The lobby's pass lasts a day. A game that has run longer says that it was refused, and starts over to fetch a new one.
+        // The lobby's pass lasts a day. A game that has run longer says who refused it, and starts over to fetch a new one.
         Tolerate("OnSCLoginResult Fail,resultCode =-1");
+        Tolerate("OnSCZChatLoginResult resultCode===0");
         PicturesGuide = false;
         Begin();
         for (var step = 1; step <= Options.Steps; step++)

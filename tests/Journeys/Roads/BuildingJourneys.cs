@@ -5,8 +5,8 @@ namespace Kettlehelm.Journeys;
 
 public sealed class BuildingJourneys : Journey
 {
-    /// <summary>The arrow over the plot doesn't wait for a lost line.</summary>
-    [Journey(EndedBy = Interruption.Line)]
+    /// <summary>The arrow over the plot doesn't wait for a lost line or a machine that sleeps.</summary>
+    [Journey(EndedBy = Interruption.Line | Interruption.Sleep)]
     public void Bought_gems_a_new_mine_and_its_iron_are_there_after_a_restart()
     {
         Start(Gm.Gems(0), Gm.Iron(0));

@@ -61,6 +61,8 @@ public sealed class MineJourneys : Journey
         See("2/30");
         Tap("GameButton_PageSpeed");
         Tap("GameButton_Right");
+        // While the page slides in, the buttons don't react.
+        Wait(1);
         Tap("GameButton_Right");
         See("22/30");
         Tap("GameButton_PageSpeed");

@@ -89,7 +89,7 @@ public sealed class WorkshopJourneys : Journey
         Assert.Equal(planks - 3, Count(Plank));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_batch_that_is_stopped_gives_its_materials_back_and_missing_ones_lead_to_the_map()
     {
         Start(GmBuilding(Forge, 1), Gm.Food(1000), Gm.Iron(1000));
