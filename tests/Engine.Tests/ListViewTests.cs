@@ -62,14 +62,6 @@ public class ListViewTests : EngineTest
         Assert.Equal(30, AtTop());
         EngineLoop.Step(0.01f);
         Assert.Equal(30, AtTop());
-
-        heights[31] = 300;
-        var row = list.Shown.First(r => r.Index == 31);
-        row.Transform.Size = new(400, 300);
-        list.SizeChanged(31);
-        Assert.Equal(30, AtTop());
-        var next = list.Shown.First(r => r.Index == 32).Transform;
-        Assert.Equal(-300, next.ToWorld(new(0, next.Rect.Max.Y, 0)).Y - row.Transform.ToWorld(new(0, row.Transform.Rect.Max.Y, 0)).Y, 0.1f);
     }
 
     [Fact]

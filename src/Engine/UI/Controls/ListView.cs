@@ -158,13 +158,6 @@ public sealed class ListView : ScrollRect
         return row;
     }
 
-    /// <summary>To be called when a row in sight has got another size.</summary>
-    public void SizeChanged(int index)
-    {
-        if (shown.TryGetValue(index, out var row))
-            Learn(index, row);
-    }
-
     /// <summary>Glides to an entry.</summary>
     public void SnapTo(int index)
     {

@@ -96,13 +96,6 @@ public abstract partial class BattleHuman
 
     void ClearBuffEffect(BattleBuff buff)
     {
-        EndEffect(buff);
-        BuffsType1List.Remove(buff);
-        BuffsDic.Remove(buff.conf.sn);
-    }
-
-    void EndEffect(BattleBuff buff)
-    {
         BattleTrace.Info($"清理buff Effect: {buff.conf.type}");
         FillSlot(buff.conf.type, null);
         switch (buff.conf.type)
@@ -118,5 +111,7 @@ public abstract partial class BattleHuman
                 GetUI()?.RefreshMana();
                 break;
         }
+        BuffsType1List.Remove(buff);
+        BuffsDic.Remove(buff.conf.sn);
     }
 }
