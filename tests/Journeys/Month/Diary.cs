@@ -43,12 +43,16 @@ sealed class Diary
         }
         foreach (var (before, day) in Days.Zip(Days.Skip(1)))
         {
-            if (day.Harvests + before.Harvests == 0)
-                yield return $"On day {day.Number} and the day before, loot keeps the stores so full that nothing can be harvested.";
             if (day.Built == 0)
                 yield return $"On day {day.Number} nothing can be built.";
             if (day.Passed == before.Passed && day.Power <= before.Power)
                 yield return $"On day {day.Number} neither the team nor the road gets on.";
+        }
+        // One day of rich loot can fill the stores for the next one too.
+        foreach (var (first, second, third) in Days.Zip(Days.Skip(1), Days.Skip(2)))
+        {
+            if (first.Harvests + second.Harvests + third.Harvests == 0)
+                yield return $"From day {first.Number} to {third.Number}, loot keeps the stores so full that nothing can be harvested.";
         }
         foreach (var shortfall in FightsThatDontMatter())
             yield return shortfall;
@@ -67,14 +71,15 @@ sealed class Diary
         if (kept * 2 < raids)
             yield return $"The player keeps the mine in {kept} of {raids} raids, though stronger than most.";
 
+        // On a single day the player may have been lucky, so the second best one counts.
         var weeks = Days.Chunk(Week)
             .Where(static days => days.Length == Week)
-            .Select(static days => days.Max(static day => day.HardestEvent))
+            .Select(static days => days.Select(static day => day.HardestEvent).OrderDescending().ElementAt(1))
             .ToList();
         foreach (var (number, (before, hardest)) in weeks.Zip(weeks.Skip(1)).Index())
         {
             if (hardest <= before)
-                yield return $"In week {number + 2} no level of an event comes within reach that hasn't been won before.";
+                yield return $"In week {number + 2} the levels of the events that come within reach are no harder than in the week before.";
         }
     }
 
