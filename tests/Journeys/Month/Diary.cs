@@ -6,6 +6,12 @@ sealed class Diary
     const string TableTitle = "## Day by day";
     const int Week = 7;
 
+    /// <summary>
+    /// On a day, over two weeks: there the luck of single days evens out. Whoever finds the most loot comes to 11 and, where all loot is
+    /// doubled, to less than 9.
+    /// </summary>
+    const int FewestHarvests = 10;
+
     /// <summary>By then the arena knows the player.</summary>
     const int LastDays = 10;
 
@@ -48,11 +54,11 @@ sealed class Diary
             if (day.Passed == before.Passed && day.Power <= before.Power)
                 yield return $"On day {day.Number} neither the team nor the road gets on.";
         }
-        // One day of rich loot can fill the stores for the next one too.
-        foreach (var (first, second, third) in Days.Zip(Days.Skip(1), Days.Skip(2)))
+        foreach (var days in Days.Chunk(2 * Week).Where(static days => days.Length == 2 * Week))
         {
-            if (first.Harvests + second.Harvests + third.Harvests == 0)
-                yield return $"From day {first.Number} to {third.Number}, loot keeps the stores so full that nothing can be harvested.";
+            var harvests = days.Sum(static day => day.Harvests);
+            if (harvests < FewestHarvests * days.Length)
+                yield return $"From day {days[0].Number} to {days[^1].Number}, loot keeps the stores so full that only {harvests} harvests fit in.";
         }
         foreach (var shortfall in FightsThatDontMatter())
             yield return shortfall;
