@@ -70,12 +70,16 @@ public sealed class ServerStepTests : IDisposable
     [Fact]
     public void An_update_needs_new_numbers()
     {
-        var first = Publish(null, ("exceldata/Hero.bytes", 1));
+        const string OnDemand = "gameassets/android/assetbundles/assets/filelist_add.xml";
+        var first = Publish(null, ("exceldata/Hero.bytes", 1), (OnDemand, 1));
 
-        var update = Publish(first.Package.FullPath, ("exceldata/Hero.bytes", 2));
+        var update = Publish(first.Package.FullPath, ("exceldata/Hero.bytes", 2), (OnDemand, 2));
 
         Assert.Equal(
-            ["version.json(1): raise ExcelDataVersion: players with version 1 would not get what changed"],
+            [
+                "version.json(1): raise ExcelDataVersion: players with version 1 would not get what changed",
+                "version.json(1): raise FileListVersion: players with version 1 would not get what changed",
+            ],
             folder.Problems(update)
         );
     }

@@ -27,7 +27,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
         var tableRoot = $"zombie/exceldata/{version.GameVersion}/android/";
 
         var bundles = Changed(build, Bundles);
-        bundles.Remove(OnDemandList);
+        var newOnDemand = bundles.Remove(OnDemandList);
         Publish(build, bundleRoot, bundles, bundleRoot + "assets/filelist_inner.xml");
         Copy(build, Bundles + OnDemandList, bundleRoot + OnDemandList);
         foreach (var (name, data) in build.Shared<OnDemandContent>().Bundles)
@@ -40,7 +40,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
         Publish(build, tableRoot + TableFolder, tables, tableRoot + "filelist_config.xml");
 
         if (shipped != null)
-            CheckNumbers(build, version, bundles.Count > 0, tables.Count > 0);
+            CheckNumbers(build, version, bundles.Count > 0, tables.Count > 0, newOnDemand);
     }
 
     Dictionary<string, byte[]> Changed(ContentBuild build, string folder)
@@ -93,11 +93,13 @@ public sealed class ServerStep(string? shipped) : IContentStep
             build.Server.Write(to, build.Package.Read(from));
     }
 
-    void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables)
+    void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables, bool newOnDemand)
     {
         using var old = JsonDocument.Parse(File.ReadAllText(Path.Combine(shipped!, "VersionData.txt")));
         Check("AssetVersion", version.AssetVersion, newBundles);
         Check("ExcelDataVersion", version.ExcelDataVersion, newTables);
+        // Games that keep the old list would refuse the new bundles, whose digests it doesn't have.
+        Check("FileListVersion", version.FileListVersion, newOnDemand);
 
         void Check(string number, int current, bool changed)
         {
