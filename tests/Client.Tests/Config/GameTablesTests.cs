@@ -27,6 +27,22 @@ public class GameTablesTests : ClientTest
     }
 
     [Fact]
+    public void A_running_game_goes_on_with_new_tables()
+    {
+        ConfFact.Register();
+        var events = QuestMapModel.Instance;
+        var home = HomeModel.Instance;
+        var (level, college) = (ConfActiveInfo.array[0].sn, home.GetFirstConfig(eBuildingType.College)!.sn);
+
+        PlayerData.Clear();
+        ConfFact.ReloadConfig();
+        events.SCActivityBarrierInit(new());
+
+        Assert.Same(ConfActiveInfo.Get(level), events.GetQuestLevelInfo(level)!.ConfActiveInfo);
+        Assert.Same(ConfBuilding.Get(college), home.GetFirstConfig(eBuildingType.College));
+    }
+
+    [Fact]
     public void Titans_and_wars_have_the_rows_that_no_link_names()
     {
         ConfFact.Register();

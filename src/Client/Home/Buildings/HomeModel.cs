@@ -109,6 +109,9 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
         forceConvertAccwiz = false;
         StrongholdData = null;
         serverPushState = eServerPushState.None;
+        // The next login may come with new tables.
+        firstTypeConfigDict = null;
+        confConvertBuildingDict = null;
     }
 
     /// <summary>What could be done with the building a moment ago may not be possible any more.</summary>

@@ -5,6 +5,8 @@ public partial class QuestMapModel
 {
     public void SCActivityBarrierInit(SCActivityBarrierInit message)
     {
+        // Tables may have been updated since the model was made.
+        InitConfig();
         m_QuestInfoDict.Clear();
         CurMonthRaceQuestInfo = null;
         CurBabylonTowerInfo = null;

@@ -78,7 +78,12 @@ public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
         questRedDot = 0;
     }
 
-    void InitConfig() => ConfActiveInfo.array.ForEach(row => SetQuestLevelInfo(new(row)));
+    void InitConfig()
+    {
+        m_QuestLevelInfoDict.Clear();
+        m_QuestLevelInfoDictToList.Clear();
+        ConfActiveInfo.array.ForEach(row => SetQuestLevelInfo(new(row)));
+    }
 
     void SetQuestLevelInfo(QuestLevelInfo questLevelInfo)
     {
