@@ -1,6 +1,7 @@
 using System.Text;
 using Orvex;
 using Orvex.Engine;
+using Orvex.UI;
 
 /// <summary>A player with version 1 of some assets and tables meets a content server with version 2.</summary>
 public sealed class UpdateTests : ClientTest
@@ -64,6 +65,31 @@ public sealed class UpdateTests : ClientTest
         Write(PackagedPatch.FilePath, "signed anew"u8.ToArray());
         StartGame();
         Assert.Equal("1 1 1 1", Content());
+    }
+
+    [Fact]
+    public void A_version_that_is_let_in_again_fetches_its_downloads_anew()
+    {
+        const string Dialog = "assets/gameassets/gameuiprefab/window_dialog/window_dialog";
+        var template = new BundleFile();
+        template.Add(Dialog + ".prefab", """<object><Window_Dialog/><object name="GameButton_Notarize"/></object>"""u8.ToArray());
+        Write($"{Folders.Shipped}/gameassets/{Bundles}{Dialog}.bundle", template.ToBytes());
+        StartGame();
+        GameUpdateManager.StartCheckForceUpdate(1);
+        RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete);
+
+        StartGame();
+        var versions = $"{Server}/ClientSetting.xml";
+        var open = File.ReadAllText(versions);
+        File.WriteAllText(versions, open.Replace("forceUpdate=\"false\"", "forceUpdate=\"true\""));
+        GameUpdateManager.StartCheckForceUpdate(1);
+        RunUntil(static () => TipManager.IsDialogBinding);
+        File.WriteAllText(versions, open);
+        var button = SceneObject.Find("GameButton_Notarize")!;
+        UIEventListener.Get(button).onClick!(button);
+        RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete);
+        StartGame();
+        Assert.Equal("2 2 2 2", Content());
     }
 
     [Fact]

@@ -231,7 +231,12 @@ public static partial class GameUpdateManager
     {
         if (address.Length > 0)
             GlobalConstants.GameStoreUrl = address;
-        UpdateDialogs.ShowNewGame(address, static () => StartCheckForceUpdate(1));
+        UpdateDialogs.ShowNewGame(address, static () =>
+        {
+            // The downloads are gone. If this version is let in after all, they must come again.
+            ReadGameVersionConfig();
+            StartCheckForceUpdate(1);
+        });
         return true;
     }
 
