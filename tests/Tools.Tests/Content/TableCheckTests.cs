@@ -71,6 +71,12 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("tables/Hero.tsv", "3103\t3", "3103\t6", "Hero 3103: star must be 1 to 5")]
     [InlineData("tables/AddTeam.tsv", "3\t400", "3\t", "AddTeam 3: addPrice must be above 0")]
     [InlineData("tables/Constants.tsv", "DROPS\t421,422,423", "DROPS\t421,422", "Constants ALLIANCE_WAR_DROPS: value needs 3 entries")]
+    [InlineData(
+        "tables/ClientSetting.tsv",
+        "HTTP_TIMEOUT\t10",
+        "HTTP_TIMEOUT\t10s",
+        "ClientSetting HTTP_TIMEOUT: value must be a number of seconds like 0.5: a game that can't read it gets no update any more"
+    )]
     [InlineData("tables/InviteReward.tsv", "2\t1\t3", "2\t1\t4", "there is no text \"Mail.Sub.title.friendsNum4\"")]
     [InlineData(
         "tables/Constants.tsv",

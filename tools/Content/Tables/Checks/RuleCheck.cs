@@ -157,6 +157,11 @@ public static class RuleCheck
         CheckContests(problems, tables);
         foreach (var table in tables.All)
             CheckNotes(problems, table);
+        Each(
+            "ClientSetting",
+            static row => row.Text("sn") == "CLIENT_SETTING_ANDROID" || IsNumber(row.Text("value")),
+            "value must be a number of seconds like 0.5: a game that can't read it gets no update any more"
+        );
         Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
         Each("Building", row => BringsSomethingToMake(row, tables), "a workshop's new level needs something new to make");
@@ -283,6 +288,8 @@ public static class RuleCheck
     }
 
     static int Length(Row row, string list) => ((Array)row[list]).Length;
+
+    static bool IsNumber(string text) => float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _);
 
     static bool IsDate(string text) =>
         DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
