@@ -290,9 +290,11 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     public async Task The_tutorial_ends_once_and_a_code_gives_once()
     {
         Rows.Add<ConfGuideClient>(10, row => row.type = 10);
-        Rows.Add<ConfGuidePlayerData>(10, row => (row.missionId, row.getResType, row.getResNumber) = (10101, [1], [260]));
+        Rows.Add<ConfGuidePlayerData>(10, row =>
+            (row.missionId, row.getResType, row.getResNumber, row.getItemId, row.getItemNum) = (10101, [1], [260], [3001], [4])
+        );
         var codes = Path.Combine(servers.Settings.DataFolder, "gift-codes.json");
-        await File.WriteAllTextAsync(codes, """{"LANTERN": 1}""");
+        await File.WriteAllTextAsync(codes, """{"LANTERN": 99}""");
         using var client = await servers.Enter("tutorial");
         var battles = await client.Ask<SCNewPlayerBattle>(new CSNewPlayerBattle());
         Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
@@ -300,12 +302,16 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True((await client.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "Wanderer" })).result);
         var wanderer = client.Received.OfType<SCHumanUpdate>().Last().human;
         Assert.Equal(("Wanderer", 15_265), (wanderer.name, wanderer.diamond));
+        Assert.Contains(client.Received.OfType<SCItemChange>().Last().add, item => item is { sn: 3001, count: 4 });
         using var nameless = await servers.Enter("nameless");
         await nameless.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "W" });
         Assert.Contains(nameless.Received.OfType<SCHumanUpdate>(), update => update.human.name == nameless.Human.name);
         Assert.True(client.Received.OfType<SCHumanRecordUpdate>().Last().humanRecord.finishOfflineGuide);
         Assert.True((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
 
+        // A drop that doesn't exist doesn't use the code up.
+        Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).errorCode);
+        await File.WriteAllTextAsync(codes, """{"LANTERN": 1}""");
         Assert.Equal(120, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).rewards!.exp);
         Assert.Equal(2, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).errorCode);
         Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "lantern" })).errorCode);

@@ -54,6 +54,12 @@ sealed class GiftCodes : Domain
             answer.errorCode = Unknown;
         else if (used.Contains(code))
             answer.errorCode = Used;
+        else if (ConfDrops.Get(drop) == null)
+        {
+            // An empty gift would use the code up, also when the file has been mended.
+            log.LogError("the gift code {Code} names drop {Drop}, which doesn't exist", code, drop);
+            answer.errorCode = Unknown;
+        }
         else
         {
             used.Add(code);
