@@ -94,6 +94,15 @@ public sealed class FirstMinuteTests : ClientTest
         Assert.Equal(4, arrivals);
     }
 
+    [Fact]
+    public void A_file_in_the_data_folder_turns_test_mode_on()
+    {
+        File.WriteAllText($"{Folders.Data}/log.txt", "");
+        FirstScene.Build();
+        Run(1);
+        Assert.True(GameConfigManager.Instance.TestPattern);
+    }
+
     static void PressDialog()
     {
         var button = SceneObject.Find("GameButton_Notarize")!;

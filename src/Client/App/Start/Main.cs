@@ -48,8 +48,6 @@ public class Main : AppEngine
             LoadsAtOnce
         );
         _ = PoolManager.SingleTon;
-        Log.ReadSwitch();
-        Log.ShowLog = GameConfigManager.Instance.TestPattern;
         GameUpdateManager.ReadGameVersionConfig();
         yield return Wait.EndOfFrame;
 
@@ -57,6 +55,8 @@ public class Main : AppEngine
         RemoteResourcesManager.OnClientStartDownLoad += OnClientStartDownLoad;
         ThreadRun.Initialize();
         GameLoop.Instance.Init();
+        Log.ReadSwitch();
+        Log.ShowLog = GameConfigManager.Instance.TestPattern;
         CustomQualitySetting.Instance.AutoSet();
         StartRoutine(StartApp());
     }

@@ -44,10 +44,10 @@ public sealed class Log : Component
 
     public static void Error(params object?[] parts) => Touch();
 
-    /// <summary>The developer's switch: a file of this name turns test mode on.</summary>
+    /// <summary>The developer's switch: a file of this name in the data folder turns test mode on.</summary>
     public static void ReadSwitch()
     {
-        if (!FileHelper.Exists("log.txt"))
+        if (!FileHelper.Exists(FileHelper.GetPersistentDataPath("log.txt")))
             return;
         GameConfigManager.Instance.TestPattern = true;
         GameConfigManager.Instance.CrashReportDebugMode = true;
