@@ -148,6 +148,12 @@ public sealed class RaceJourneys : Journey
     {
         BeginOnEventDay(FirstDay + Days - 1);
         LoseAloneWith(gems: 0);
+        // The operators keep the shop closed.
+        ConfConstants.Get("SWITCH_OF_SHOP")!.value = "0";
+        Tolerate("tells that a feature is switched off");
+        Tap("Stand up");
+        Tap("insufficient_gems_panel_btn_001");
+        See("function_delay_open");
         Tap("Give up");
         See("Window_MonthRaceResultScript");
         Tap("Replay");

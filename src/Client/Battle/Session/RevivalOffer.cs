@@ -39,11 +39,19 @@ public static class RevivalOffer
                 CloseAc = Decline,
                 CancelAc = Decline,
                 NotarizeAc = Confirm,
-                ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, OfferAgain),
+                ShopAc = GoShop,
             }
         );
 
         void OfferAgain() => WindowTokTwiceNotarize(price, declined);
+
+        void GoShop()
+        {
+            Window_ShopScript.Open(OpenShopType.Gems, OfferAgain);
+            // Operators may keep it shut, and the battle waits for an answer.
+            if (!WindowManager.IsActive(WindowType.Window_Shop))
+                OfferAgain();
+        }
 
         void Decline()
         {
