@@ -212,8 +212,19 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(638, await Use("guest", "NOBODY"));
         Assert.Equal(0, await Use("guest", $"Come along: http://host/invitation?code={name}"));
         Assert.Equal(639, await Use("guest", name));
+        Assert.Equal(639, await Use("guest", $"Come and walk the road with me: {name}."));
         Assert.Equal(host.Human.id, (await guest.Next<SCInviteInfoMsg>()).introducer);
 
+        // One friend who has grown brings the first gift, and the next is for three.
+        Rows.Add<ConfInviteReward>(1, row => row.inviteNum = 1);
+        Rows.Add<ConfInviteReward>(2, row => row.inviteNum = 3);
+        Assert.False(await IsThanked());
+        servers.Change(guest, player => player.Human.level = ConfConstants.Int("INVITE_REWARD_LEVEL_REQUEST"));
+        Assert.True(await IsThanked());
+        Assert.False(await IsThanked());
+
+        async Task<bool> IsThanked() =>
+            (await host.Ask<SCGetInviteReward>(new CSGetInviteReward { rtype = InviteReward.ForInviting })).ret == 1;
         async Task<int> Use(string uid, string? code) => (await servers.Ask("invitations/use", uid, code)).GetProperty("error").GetInt32();
     }
 

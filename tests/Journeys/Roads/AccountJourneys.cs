@@ -104,7 +104,7 @@ public sealed class AccountJourneys : Journey
         BeginAnotherAccount();
         Tap("Mail");
         Tap("Friends");
-        Type("inputField", code);
+        Type("inputField", TextOf("Mail.invite_friend.invite.sharetext", code));
         Tap("gameButton_Send");
         WaitUntil(static () => InviteModel.Instance.introducer > 0, "the code is taken");
         Picture("invited");

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -37,8 +38,9 @@ sealed class Invitations : Domain
     public static int Use(Player player, string code)
     {
         var state = player.Get<InvitationState>();
-        // Friends get a link that ends in the code, and may paste all of it.
-        var introducer = Profile.IdOf(code.Split('=')[^1].Trim().ToUpperInvariant());
+        // Friends get an invitation that ends in the code, and may paste all of it.
+        var lastWord = Regex.Match(code, @"\w+", RegexOptions.RightToLeft).Value;
+        var introducer = Profile.IdOf(lastWord.ToUpperInvariant());
         if (introducer == player.Id || !player.World.Exists(introducer))
             return InviteReward.WrongCode;
         if (state.Introducer != 0)
