@@ -2,6 +2,8 @@ namespace Kettlehelm.Journeys;
 
 public sealed class ShopJourneys : Journey
 {
+    const int JumpLeads = 604;
+
     [Journey]
     public void Gems_come_only_for_a_payment_that_went_through()
     {
@@ -30,9 +32,12 @@ public sealed class ShopJourneys : Journey
         var buy = Named("Buy").Near("Jump Leads");
         var price = ReadNumber(buy);
         Tap(buy);
-        Tap("GameButton_Buy");
+        Tap("GameButton_AddNum");
+        var count = ReadNumber("Text_PitchOnNum");
+        // The receipt is still loading when the second tap comes down.
+        DoubleTap("GameButton_Buy", pause: 0.03f);
         GoHome();
-        Assert.Equal(500 - price, Gems);
+        Assert.Equal((500 - count * price, count), (Gems, ItemModel.Instance.GetItemNumber(JumpLeads)));
     }
 
     [Journey]

@@ -37,13 +37,18 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
         Choose(1);
     }
 
-    protected override void onHandleClickBuy() =>
+    protected override void onHandleClickBuy()
+    {
+        // The window stays until the receipt has loaded, and a double click would pay twice.
+        if (PointerInput.IsSecondHalf)
+            return;
         Prices.PayGems(
             Price,
             () => ShopModel.Instance.CSBuyShopItem(param.Sn, IconType.Item, item.icon, pitchNum, pitchNum, Price),
             toGems: param.ShopAc,
             whenShort: closeUI
         );
+    }
 
     void Choose(int pieces)
     {
