@@ -10,10 +10,10 @@ public sealed class UntoldJourneys : Journey
     const string NewLevel = "Window_PlayerLevelUpScript";
     const string Result = "Window_BattleResultScript";
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void What_happens_far_from_home_is_told_after_the_next_start()
     {
-        Start(Gm.Level(20), GmBuilding(eBuildingType.Watchtower, 1));
+        Start(Gm.Level(20), Gm.Pass(10105), GmBuilding(eBuildingType.Watchtower, 1));
         Tap("Button_World");
         Command(Gm.Raid(isLost: true), Gm.Peace, Gm.Level(21));
         OnServers("an alliance takes the player in", static player =>
@@ -47,6 +47,15 @@ public sealed class UntoldJourneys : Journey
             Back();
             Wait(1);
         }
+
+        Leave();
+        OnServers("a war begins without the player", static player =>
+            Server.Alliances.Notify(player, servers::AllianceNotice.LeftOutOfWar)
+        );
+        LetPass(days: 1);
+        ArriveAt("alliance_war_out_tips_title");
+        Back();
+        AwaitPopUp("Window_SignInPop");
     }
 
     [Journey]

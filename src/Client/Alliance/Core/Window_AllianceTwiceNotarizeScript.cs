@@ -43,6 +43,8 @@ public class Window_AllianceTwiceNotarizeScript : QuestionWindow
 
     Param param => DataAs<Param>();
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         notarize = BindButton("GameButton_Notarize", () => CloseAndRun(param.NotarizeAc));

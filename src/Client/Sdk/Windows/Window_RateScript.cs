@@ -8,6 +8,8 @@ public class Window_RateScript : DialogWindow
     Transform Rect_Model = null!;
     SceneObject? m_BodyObj;
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         Rect_Model = Bind<Transform>("Model");

@@ -10,6 +10,8 @@ public class Window_Friend : DialogWindow
         public int type;
     }
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData() => BindButton("GameButton_Ok", OnClickOk);
 
     protected override void initUI()

@@ -21,6 +21,8 @@ public class Window_RedTwiceNotarizeScript : QuestionWindow
 
     Param param => DataAs<Param>();
 
+    protected override bool MakesWayForPopUps => true;
+
     public override void OnBack() => CloseAndRun(param.NoAc);
 
     protected override void bindingData()
