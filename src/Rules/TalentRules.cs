@@ -13,6 +13,10 @@ public static class TalentRules
     public static int LevelNeeded(ConfTalentGrid cell, ConfHero kind, int rank) =>
         rank > cell.reqAscention && HeroRules.LevelCap(kind, rank - 1) >= cell.reqLevel ? 0 : cell.reqLevel;
 
+    /// <summary>Whether such a hero can ever come as far as a cell asks. Those with few stars end before their class's tree does.</summary>
+    public static bool IsWithinReach(ConfTalentGrid cell, ConfHero kind) =>
+        cell.reqAscention <= kind.maxTitle && cell.reqLevel <= HeroRules.LevelCap(kind, kind.maxTitle);
+
     public static int Power(List<int> cells) => Learned(cells).Sum(talent => talent.power);
 
     /// <summary>How much they raise something; those that give a skill don't count.</summary>

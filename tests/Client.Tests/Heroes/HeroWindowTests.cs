@@ -65,6 +65,23 @@ public sealed class HeroWindowTests : RosterTest
         Assert.Equal("0/8", panel.Bind<SpecialInfoItem>("Rect_SpecialInfo").Text_SpecialSkillLevel.Content);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void A_tree_of_talents_leads_as_far_as_its_hero_comes(int star)
+    {
+        var hero = Hero(star, rank: 2);
+        var content = new SceneObject("Content", Layer).Transform;
+        _ = new SceneObject("LineContainer", content);
+        var cells = new SceneObject("ItemContainer", content);
+
+        new TalentTreeLogic(content).OnOpen(hero);
+
+        var shown = cells.GetComponentsBelow<TalentItem>().Select(static item => ConfTalentGrid.Get(item.TalentGridId)!).ToList();
+        Assert.All(shown, cell => Assert.InRange(cell.reqAscention, 1, hero.ConfHero.maxTitle));
+        Assert.Equal(hero.ConfTalentClassRelation!.maxPassiveSkillLevel, shown.Max(static cell => cell.reqSpeicalSkillLevel));
+    }
+
     [Fact]
     public void A_skill_in_stages_has_a_title_before_each()
     {

@@ -37,11 +37,13 @@ public class TalentItem : Component
 
     public static TalentItem GetHeroItem(Transform parent) => UITemplate.Add<TalentItem>("Window_Talent/TalentItem", parent);
 
+    public static int KeyOf(int treeId, int row, int place) => (treeId * 100 + row) * 10 + place;
+
     public void SetData(TalentTreeLogic logic, int treeId, int row, int place)
     {
         tree = logic;
         nodePos = place;
-        TalentGridId = (treeId * 100 + row) * 10 + place;
+        TalentGridId = KeyOf(treeId, row, place);
         if (ConfTalent.Get(Cell?.relatedTalentId ?? 0) is not { } confTalent)
         {
             LogHub.Error($"天赋没找到,TalentGridId =={TalentGridId}");

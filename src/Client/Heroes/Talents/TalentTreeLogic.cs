@@ -43,6 +43,11 @@ public class TalentTreeLogic(Transform containerTf) : ITalentTree
         var lastNodeCount = 0;
         for (var row = 1; treeData.GetTreeRowNodeList(row) is { } places; row++)
         {
+            if (
+                ConfTalentGrid.Get(TalentItem.KeyOf(treeData.treeId, row, places[0])) is { } first
+                && !TalentRules.IsWithinReach(first, HeroData.ConfHero)
+            )
+                break;
             if (lastNodeCount > 0)
                 depth += lastNodeCount == places.Count ? StraightStep : SlantedStep;
             foreach (var place in places)

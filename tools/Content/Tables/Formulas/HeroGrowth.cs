@@ -23,7 +23,7 @@ public sealed class HeroGrowth : IFormula
     static readonly int[] MinionOfClass = [0, 1, 5, 4, 2];
 
     /// <summary>The highest level at each rank, by stars.</summary>
-    static readonly int[][] LevelCaps =
+    internal static readonly int[][] LevelCaps =
     [
         [],
         [20, 30],

@@ -5,7 +5,6 @@ public sealed class TalentTrees : IFormula
 {
     const int Food = 2;
     const int Iron = 3;
-    const int SkillLevels = 8;
 
     public void Fill(TableSet tables)
     {
@@ -44,7 +43,14 @@ public sealed class TalentTrees : IFormula
                 relation["heroClass"] = heroClass.Key;
                 relation["star"] = star;
                 relation["talentGridId"] = heroClass.Key;
-                relation["maxPassiveSkillLevel"] = SkillLevels;
+                // Those with few stars end before the tree does.
+                var caps = HeroGrowth.LevelCaps[star];
+                relation["maxPassiveSkillLevel"] = cells
+                    .Rows.Where(cell => cell.Int("talentGridId") == heroClass.Key)
+                    .Where(cell => cell.Int("reqAscention") <= caps.Length && cell.Int("reqLevel") <= caps[^1])
+                    .Select(static cell => cell.Int("reqSpeicalSkillLevel"))
+                    .DefaultIfEmpty()
+                    .Max();
                 relation["powerRate"] = 0.2f + 0.2f * star;
             }
         }
