@@ -4,12 +4,27 @@ using Orvex.Engine;
 /// <summary>Bars, counters, inputs, masks and the other small pieces of windows.</summary>
 public class SmallWidgetTests : WidgetTest
 {
+    const int Highest = 5;
+
     SliderProgress AddBar()
     {
         var bar = Add<SliderProgress>(100, 20);
         bar.Slider = Add<Slider>(100, 20);
         bar.Text_Value = new SceneObject().AddComponent<Text>();
         bar.Text_Level = new SceneObject().AddComponent<Text>();
+        return bar;
+    }
+
+    SliderProgressScript AddPreview()
+    {
+        var bar = Add<SliderProgressScript>(100, 20);
+        bar.Slider = Add<Slider>(1, 1);
+        bar.Slider_qian = Add<Slider>(1, 1);
+        bar.SliderFill = new SceneObject();
+        bar.Text_Slider = new SceneObject().AddComponent<Text>();
+        bar.Text_Level = new SceneObject().AddComponent<Text>();
+        bar.Slider.Value = 0.5f;
+        bar.Init();
         return bar;
     }
 
@@ -40,22 +55,32 @@ public class SmallWidgetTests : WidgetTest
     [Fact]
     public void A_preview_runs_up_through_the_levels_and_drains_back()
     {
-        var bar = Add<SliderProgressScript>(100, 20);
-        bar.Slider = Add<Slider>(1, 1);
-        bar.Slider_qian = Add<Slider>(1, 1);
-        bar.SliderFill = new SceneObject();
-        bar.Text_Slider = new SceneObject().AddComponent<Text>();
-        bar.Text_Level = new SceneObject().AddComponent<Text>();
-        bar.Slider.Value = 0.5f;
-        bar.Init();
+        var bar = AddPreview();
         bar.PlayNewAnim(2, 50, 100, 30, 300, 7, [100, 200], false);
         EngineLoop.Run(3);
-        Assert.Equal(("9", "30/300"), (bar.Text_Level.Content, bar.Text_Slider.Content));
-        Assert.Equal(0.1f, bar.Slider_qian.Value, 3);
+        Assert.Equal(("9", "30/300"), (bar.Text_Level!.Content, bar.Text_Slider!.Content));
+        Assert.Equal(0.1f, bar.Slider_qian!.Value, 3);
         bar.PlayNewAnim(0, 50, 100, 60, 100, 7, [], false);
         EngineLoop.Run(3);
         Assert.Equal("7", bar.Text_Level.Content);
         Assert.Equal(0.6f, bar.Slider_qian.Value, 3);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 1)]
+    [InlineData(2, 0, 0)]
+    [InlineData(Highest, 3, 2)]
+    public void A_preview_that_shrinks_in_haste_shows_what_is_left(params int[] gains)
+    {
+        var bar = AddPreview();
+        foreach (var gain in gains)
+        {
+            int[] needed = [.. Enumerable.Range(1, gain + 1).Select(static level => level * 100)];
+            bar.PlayNewAnim(gain, 50, 100, 30, needed[gain], 7, [.. needed[..gain]], gain == Highest);
+            EngineLoop.Run(gain == gains[0] ? 3 : 0.2f);
+        }
+        EngineLoop.Run(3);
+        Assert.Equal(($"{7 + gains[^1]}", $"30/{100 + gains[^1] * 100}"), (bar.Text_Level!.Content, bar.Text_Slider!.Content));
     }
 
     [Theory]

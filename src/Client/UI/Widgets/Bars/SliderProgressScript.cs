@@ -128,7 +128,11 @@ public class SliderProgressScript : Component
                 EngineUtil.DelayFrameCall(2, this, () => StartNormalPlay(false));
             }
             else if (EndTotalExp != 0)
+            {
                 CurChangedLevel = SliderListEndValue.Length - 1;
+                // A way down that was cut short hasn't shown it.
+                ShowLevel();
+            }
             else
             {
                 ShowLevel();
@@ -149,7 +153,7 @@ public class SliderProgressScript : Component
             StartUITextAnim(OldEndTextList[at], 0);
         else
             StartUITextAnim(CurExp, EndExp);
-        if (ChangeLevel == -1 && IsMaxLevel)
+        if (IsMaxLevel && at == SliderListEndValue.Length - 1)
         {
             IsMaxLevel = false;
             PlayJEnd();
@@ -175,8 +179,8 @@ public class SliderProgressScript : Component
     void PlayJEnd()
     {
         ShowLevel();
-        if (CurChangedLevel < OldEndTextList.Length - 1)
-            fenmu = OldEndTextList[CurChangedLevel];
+        if (EndTotalExp != 0)
+            fenmu = EndTotalExp;
         StartUITextAnim(fenmu, EndExp);
         if (!hasLevels)
             SliderFill!.SetActive(true);
