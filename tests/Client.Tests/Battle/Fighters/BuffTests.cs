@@ -154,6 +154,17 @@ public sealed class BuffTests : ArenaTest
     }
 
     [Theory]
+    [InlineData(Bar - 10, Bar - 10)]
+    [InlineData(Bar + 10, Bar)]
+    public void A_full_bar_stays_full_when_it_gets_shorter_and_never_gets_longer(int size, int most)
+    {
+        Hero.power = Bar;
+        Give(Hero, Buff(MANA_FAST, data1: size));
+
+        Assert.Equal((most, most), (Hero.power, Hero.maxPower));
+    }
+
+    [Theory]
     [InlineData(DEBUFF_AGAINST, false, 0, 0)]
     [InlineData(BAN_ADD_BUFF, false, 0, 1)]
     [InlineData(REFLECT_DEBUFF, false, 1, 0)]

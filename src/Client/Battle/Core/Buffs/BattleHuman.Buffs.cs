@@ -223,7 +223,10 @@ public abstract partial class BattleHuman
         switch (b.conf.type)
         {
             case MANA_FAST:
-                maxPower = b.conf.data1;
+                // Stolen, it may meet a shorter bar, or a fuller one.
+                ResetMaxPowerConf();
+                maxPower = Math.Min(maxPower, b.conf.data1);
+                power = Math.Min(power, maxPower);
                 GetUI()?.RefreshMana();
                 break;
             case ImpactType.TALENTS_Wound_70 when IsEnemy:
