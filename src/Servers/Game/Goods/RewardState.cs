@@ -34,29 +34,11 @@ sealed class RewardState
         if (source == RewardSource.Unlisted)
             return;
         var record = new DRewardRecord { rewardType = (int)source, rewardTime = now };
-        AddResource(GameResourceID.GEM, reward.diamond);
-        AddResource(GameResourceID.FOOD, reward.food);
-        AddResource(GameResourceID.IRON, reward.iron);
-        AddResource(GameResourceID.HUMAN, reward.farmer);
-        AddResource(GameResourceID.ORE, reward.mine);
-        record.rewards.AddRange(reward.bonus);
+        record.rewards.AddRange(reward.Listed());
         if (record.rewards.Count == 0)
             return;
         Records.Insert(0, record);
         if (Records.Count > Kept)
             Records.RemoveAt(Kept);
-
-        void AddResource(int resource, int amount)
-        {
-            if (amount > 0)
-                record.rewards.Add(
-                    new DBonus
-                    {
-                        type = BonusType.Resource,
-                        amountType = resource,
-                        amount = amount,
-                    }
-                );
-        }
     }
 }

@@ -85,6 +85,28 @@ static class Rewards
             );
     }
 
+    /// <summary>Its resources and its other things as one list.</summary>
+    public static IEnumerable<DBonus> Listed(this DDropInfo reward)
+    {
+        (int Resource, int Amount)[] resources =
+        [
+            (GameResourceID.ORE, reward.mine),
+            (GameResourceID.GEM, reward.diamond),
+            (GameResourceID.FOOD, reward.food),
+            (GameResourceID.IRON, reward.iron),
+            (GameResourceID.HUMAN, reward.farmer),
+        ];
+        return resources
+            .Where(static resource => resource.Amount > 0)
+            .Select(static resource => new DBonus
+            {
+                type = BonusType.Resource,
+                amountType = resource.Resource,
+                amount = resource.Amount,
+            })
+            .Concat(reward.bonus);
+    }
+
     /// <summary>How many things of that kind it holds.</summary>
     public static int Count(this DDropInfo reward, int kind) => reward.bonus.Sum(bonus => bonus.type == kind ? bonus.amount : 0);
 

@@ -21,8 +21,8 @@ sealed class MineLogState : RecordBag<DMineBattleLog>
 
     /// <summary>Notes a fight. A mine that was lost may be avenged once.</summary>
     /// <param name="team">The player's own team.</param>
-    /// <param name="ore">What the winner took from the team in the mine.</param>
-    public static void Note(Player player, int team, DMineMatchInfo rival, Mine mine, bool isAttacker, bool isWin, int ore, long time)
+    /// <param name="won">What the winner got.</param>
+    public static void Note(Player player, int team, DMineMatchInfo rival, Mine mine, bool isAttacker, bool isWin, DDropInfo won, long time)
     {
         var log = player.Get<MineLogState>();
         var entry = new DMineBattleLog
@@ -42,15 +42,7 @@ sealed class MineLogState : RecordBag<DMineBattleLog>
             targetMedal = rival.medal,
             isRobot = rival.isRobort,
         };
-        if (ore > 0)
-            entry.bonus.Add(
-                new DBonus
-                {
-                    type = BonusType.Resource,
-                    amountType = GameResourceID.ORE,
-                    amount = ore,
-                }
-            );
+        entry.bonus.AddRange(won.Listed());
         log.Records.Add(entry);
         if (log.Records.Count > Kept)
             log.Records.RemoveAt(0);

@@ -44,6 +44,8 @@ sealed class MineWar : BattleMode
         if (fight.Kind == Attack && Mine.Of(fight.Parameter) is { } mine)
         {
             battle.Reward!.mine += EndAttack(player, fight, mine, result.isWin);
+            var spoils = result.isWin ? battle.Reward : new();
+            MineLogState.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, result.isWin, spoils, player.World.Now);
             answer.canWatchVideo = !result.isWin && Adverts.IsOffered(player, Adverts.MineEnergy);
         }
         if (!result.isWin)
@@ -61,7 +63,7 @@ sealed class MineWar : BattleMode
         var holder = world.Player(claim.Player);
         if (holder.Warden != null || holder.Get<MineCrewState>().In(mine.Id) is not { } crew)
             return loot;
-        MineLogState.Note(holder, crew.teamId, attacker, mine, isAttacker: false, isWin: !isLost, loot, time);
+        MineLogState.Note(holder, crew.teamId, attacker, mine, isAttacker: false, isWin: !isLost, new() { mine = loot }, time);
         if (isLost)
             MineCrewState.ComeHome(holder, crew, time, loot);
         return loot;
@@ -181,7 +183,6 @@ sealed class MineWar : BattleMode
         var loot = isInTime && isFought ? Defend(world, holder!, MineRivals.Show(player, fight.Team), isLost: isWin, world.Now) : 0;
         if (isInTime && isWin)
             Take(player, fight.Team, mine);
-        MineLogState.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot, world.Now);
         return loot;
     }
 
