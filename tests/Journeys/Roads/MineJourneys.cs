@@ -132,7 +132,8 @@ public sealed class MineJourneys : Journey
         PlayForTheMine();
         See(ResultSign("UI_Windows_Minewar_battle_result_win_title"));
         Wait(2);
-        Assert.Equal(BookedOre - before, ReadNumber(Named("Amount").Near("Ore")));
+        var won = BookedOre - before;
+        Assert.Equal(won, ReadNumber(Named("Amount").Near("Ore")));
         Tap("Next");
         See(MineHub);
         See(Target.Containing(TextOf("mine_name_normal")));
@@ -147,6 +148,7 @@ public sealed class MineJourneys : Journey
         Back();
         Tap("Reports");
         See(TextOf("UI_Windows_Minewar_battle_record_attack_won", 1));
+        Assert.Equal(won, ReadNumber("Drop_List/dropItem1"));
         Back();
         Back();
         var promised = 0;
@@ -221,6 +223,9 @@ public sealed class MineJourneys : Journey
         Tap("Collect");
         WaitUntil(() => Ore == 30, "the cart is in the counter");
         See("time_cd");
+        Tap("Ranking");
+        SeeNo(TextOf("UI_Windows_Minewar_Leaderboard_your_rank", "-"));
+        Back();
 
         // The shift ends while the hub is open.
         LetPass(hours: 2, minutes: 1);

@@ -18,7 +18,8 @@ sealed class MineRanking : Domain
             return;
         var dug = MineRankingState.Of(player.World).Ore;
         dug[player.Id] = dug.GetValueOrDefault(player.Id) + ore;
-        TellOwn(player);
+        // The window shows the player's own rank, too, as it was told before it opened.
+        List(player);
     }
 
     static void TellOwn(Player player) =>
