@@ -40,6 +40,12 @@ public sealed class AnalyticsJourneys : Journey
         GoHome();
         Reported("summoned_1");
 
+        Upgrade(eBuildingType.Stronghold);
+        Leave();
+        LetPass(hours: 1);
+        ComeBack();
+        Reported("stronghold_grown");
+
         Tap("Button_Alliance");
         Tap("Toggle_Menu/Create");
         Type("Rect_Name/Field", "Tea Party");

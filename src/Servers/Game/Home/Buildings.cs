@@ -34,7 +34,12 @@ sealed class Buildings : Domain
         }
     }
 
-    public override void Enter(Player player) => SendAll(player);
+    public override void Enter(Player player)
+    {
+        // Only a game that knows the builders hears of what they have finished while it was away.
+        SendBuilders(player);
+        SendAll(player);
+    }
 
     public override void Tick(Player player) => FinishDueJobs(player);
 
@@ -46,7 +51,7 @@ sealed class Buildings : Domain
         foreach (var building in home.Buildings)
             player.Send(StateOf(player, building));
         player.Send(new SCBackupBuildingInit { building = home.Backups });
-        player.Send(new SCBuildingQueue { workers = [Worker(player, BuilderId.Free), Worker(player, BuilderId.Hired)] });
+        SendBuilders(player);
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
         player.Send(HomeAreas.Free(player));
     }
@@ -342,6 +347,9 @@ sealed class Buildings : Domain
             return BuilderId.Free;
         return player.Human.vipExpireTime > player.World.Now && !jobs.Exists(job => job.Id == BuilderId.Hired) ? BuilderId.Hired : 0;
     }
+
+    static void SendBuilders(Player player) =>
+        player.Send(new SCBuildingQueue { workers = [Worker(player, BuilderId.Free), Worker(player, BuilderId.Hired)] });
 
     static DBuildingWorker Worker(Player player, int id)
     {
