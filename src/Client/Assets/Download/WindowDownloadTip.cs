@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvex.UI;
 
 /// <summary>
@@ -9,7 +8,7 @@ public class WindowDownloadTip : Follower
     const float SecondsPerDot = 0.5f;
     const int MostDots = 3;
 
-    internal float checkTimeoutDuration = 10;
+    internal float checkTimeoutDuration = ConfConstants.Float("Silent_Download_time");
     Text? progressText;
     Text? descText;
     int index;
@@ -39,10 +38,6 @@ public class WindowDownloadTip : Follower
     {
         progressText = Find("Text2");
         descText = Find("Text1");
-        if (ConfConstants.Get("Silent_Download_time") is { } time)
-        {
-            float.TryParse(time.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out checkTimeoutDuration);
-        }
     }
 
     protected override void Follow(Subscriptions whileShown) => whileShown.Every(SecondsPerDot, AddDot);
