@@ -29,6 +29,10 @@ public class PlatformTests : EngineTest
             File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 8 }");
             SettingsStore.Refresh();
             Assert.Equal(8, SettingsStore.GetInt("coins"));
+            File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 9 }");
+            SettingsStore.SetFloat("volume", 1);
+            SettingsStore.Refresh();
+            Assert.Equal(9, SettingsStore.GetInt("coins"));
 
             File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 7");
             Folders.Data = before;

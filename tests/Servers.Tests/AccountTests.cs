@@ -55,6 +55,12 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
         Operate("unban", client.Human.shrotId);
         servers.Skip(TimeSpan.FromSeconds(1));
         Assert.True(await client.Next<SCHumanBaninfoUpdate>() is { baninfos: [{ banType: 2, banTime: 0 }] });
+
+        Assert.Equal(0, await Order());
+        Operate("ban", client.Human.shrotId, "purchases", "forever", "Stolen card");
+        Assert.NotEqual(0, await Order());
+
+        async Task<int> Order() => (await client.Ask<SCRequestOrderId>(new CSRequestOrderId { productSn = 101 })).ret;
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Tests.Support;
 using static Kettlehelm.Servers.Tests.Support.ActivityRows;
 
@@ -88,13 +89,14 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         await Buy(client, Pass);
         Assert.Equal(SoldOut, await Order(client, Pass));
         Assert.True(await TakeLevel(client, 1) is { food: 0, bonus: [{ amount: 1 }] });
-        Assert.True(await TakeLevel(client, 2) is { food: 2, bonus: [{ amount: 2 }] });
+        Assert.True(await TakeLevel(client, 2) is { iron: 2, bonus: [{ amount: 2 }] });
         Assert.Equal([3, 3], PassOf(client).rewardInfo.Select(info => info.flag));
 
         await Buy(client, ThreeHundredGems);
         Assert.False(await TakeQuest(client, 12));
         Assert.True(await TakeQuest(client, 11));
         Assert.True(Last<SCActivityBattlepassUpdate>(client) is { del: [11], questConfs: [{ sn: 12 }] });
+        Assert.True(await TakeQuest(client, 12), "The gems were enough for both.");
 
         Assert.Equal(0, await BuyLevel());
         Assert.NotEqual(0, await BuyLevel());
@@ -193,10 +195,12 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.True(await Choose(2, 0));
         Assert.Equal(NotOnOffer, await Order(client, SmallPackage));
         Assert.True(await Choose(0, 3));
+        Assert.Equal(NotOnOffer, await Order(client, SmallPackage));
+        Assert.True(await Choose(0, 0, 1));
 
         Assert.True(
             await Buy(client, SmallPackage)
-                is SCRechargeSuccessVipAndGift { dropInfo: { food: 10, iron: 5, bonus: [{ amountType: 3001 }] } }
+                is SCRechargeSuccessVipAndGift { dropInfo: { food: 20, iron: 5, bonus: [{ amountType: 3001 }] } }
         );
         Assert.Equal(2, Last<SCCustomPackageUpdate>(client).mod.Single().sn);
         Assert.Equal(SoldOut, await Order(client, SmallPackage));
@@ -205,7 +209,7 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         servers.Skip(TimeSpan.FromDays(7));
         Assert.True((await client.Next<SCCustomPackageInit>()).infos is [{ sn: 1, buyAmount: 0, sellSn1: 2 }]);
 
-        async Task<bool> Choose(int first, int second) =>
+        async Task<bool> Choose(int first, int second, int third = 0) =>
             (
                 await client.Ask<SCChoosePackage>(
                     new CSChoosePackage
@@ -214,6 +218,7 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
                         packageSn = 1,
                         sellSn1 = first,
                         sellSn2 = second,
+                        sellSn3 = third,
                     }
                 )
             ).result;
@@ -228,6 +233,7 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.False(await Refresh());
         await Watch(client, BoxAdvert);
         Assert.True(await Open() is { food: 10, iron: 5 });
+        Assert.Equal(client.Human.food + 10, (await client.Next<SCHumanUpdate>()).human.food);
         Assert.Null(await Open());
 
         Assert.True(await Refresh());
@@ -259,6 +265,12 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.All((await client.Next<SCHumanAdinfoUpdate>()).adinfo, kind => Assert.Equal(0, kind.useNum));
         var morning = (await client.Next<SCHumanRecordUpdate>()).humanRecord;
         Assert.True(morning is { rewardVideoNumDaySpecified: true, rewardVideoNumDay: 0, videoAdverBoxDay: 0 });
+
+        // A chest that was filled is still there.
+        servers.Change(client, player => player.Get<HistoryState>().Record.videoAdverBoxDay = (int)AdvertRules.VideosToBox);
+        servers.Skip(TimeSpan.FromDays(1));
+        await client.Next<SCHumanAdinfoUpdate>();
+        Assert.Equal(0, (await client.Ask<SCObtainVideoAdverBoxReward>(new CSObtainVideoAdverBoxReward())).errorCode);
     }
 
     static T Last<T>(GameClient client) => client.Received.OfType<T>().Last();

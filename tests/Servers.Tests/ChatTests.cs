@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Tests.Support;
 
 namespace Kettlehelm.Servers.Tests;
@@ -27,6 +28,13 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
             earlier.chatMessage.OrderBy(message => message.order).Select(message => message.content)
         );
         Assert.Contains('#', earlier.chatRoom!.roomId);
+
+        servers.Change(bert, player => Bans.Set(player.World.Database, player.Id, BanKind.Chat, BanRules.Forever, "rude"));
+        bert.Send(new CSZChatSendMessage { roomType = 1, content = "Grrr" });
+        await bert.Ask<SCPing>(new CSPing());
+        Assert.DoesNotContain((await carl.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 })).chatMessage, message =>
+            message.content == "Grrr"
+        );
 
         // no alliance, no channel
         Assert.Equal(1u, (await carl.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 2 })).ret);

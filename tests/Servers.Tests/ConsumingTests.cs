@@ -26,6 +26,12 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
         Assert.False(await LevelsUp(SecondHero, spare));
         Assert.True(await LevelsUp(FirstHero, spare));
 
+        // Ten of his own kind teach him for sure.
+        List<int> doubles = [];
+        servers.Change(client, player => doubles.AddRange(Enumerable.Range(0, 10).Select(_ => player.Get<HeroState>().Add(1001)!.id)));
+        var taught = await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = FirstHero, useIds = doubles });
+        Assert.Equal(2, taught.upgradeHero!.skillLevel);
+
         async Task<bool> LevelsUp(int hero, int card) =>
             (await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = hero, useIds = { card } })).result;
     }
@@ -60,11 +66,15 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
         foreach (var cards in new List<int>[] { [], [reds[0]], [reds[1]], [reds[2]], [green], [reds[3], reds[3]], reds[3..] })
             Assert.Null(await LevelAfter(cards));
 
-        Assert.Equal(2, await LevelAfter(reds[3..6]));
-        Assert.Null(await LevelAfter([reds[6]]));
+        Assert.Equal(2, await LevelAfter(reds[3..9]));
+        Assert.Null(await LevelAfter([reds[9]]));
 
-        async Task<int?> LevelAfter(List<int> cards) =>
-            (await client.Ask<SCTroopUpgrade>(new CSTroopUpgrade { targetId = reds[0], useIds = cards })).upgradeTroop?.level;
+        // Two make a level, also one after the other.
+        Assert.Equal(1, await LevelAfter([reds[10]], reds[9]));
+        Assert.Equal(2, await LevelAfter([reds[11]], reds[9]));
+
+        async Task<int?> LevelAfter(List<int> cards, int? troop = null) =>
+            (await client.Ask<SCTroopUpgrade>(new CSTroopUpgrade { targetId = troop ?? reds[0], useIds = cards })).upgradeTroop?.level;
     }
 
     [Fact]
@@ -78,14 +88,18 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
             ids.AddRange(Enumerable.Range(0, 14).Select(_ => bag.Add(RuleRows.Artifact)!.id));
             bag.Find(ids[1])!.locked = true;
             player.Get<TeamState>().Find(1)!.items[0].equipmentId = ids[2];
+            player.Get<TeamState>().Teams.Add(new() { teamType = 101, items = [new() { heroId = FirstHero, equipmentId = ids[3] }] });
         });
         Assert.False(await LevelsUp([ids[3]]), "There is no ore yet.");
 
         servers.Change(client, player => player.Human.ore = 100);
         foreach (var cards in new List<int>[] { [], [ids[0]], [ids[1]], [ids[2]], [ids[3], ids[3]], ids[3..] })
             Assert.False(await LevelsUp(cards));
+        // Two make its last level, also one after the other.
         Assert.True(await LevelsUp([ids[3]]));
-        Assert.False(await LevelsUp([ids[4]]));
+        Assert.True(await LevelsUp([ids[4]]));
+        Assert.False(await LevelsUp([ids[5]]));
+        servers.Change(client, player => Assert.Equal(0, player.Get<TeamState>().Find(101)!.items.Single().equipmentId));
 
         async Task<bool> LevelsUp(List<int> cards) =>
             (await client.Ask<SCEquipmentLevelUp>(new CSEquipmentLevelUp { targetId = ids[0], useIds = cards })).result;

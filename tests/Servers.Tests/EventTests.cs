@@ -219,6 +219,7 @@ public sealed class EventTests : IAsyncLifetime
             lines,
             new[] { answer.enemyDefeated, answer.timeBonus, answer.matchBonus, answer.healthBonus, answer.ContinuePenalty }
         );
+        servers.Change(ada, player => Assert.Equal(ada.Human.diamond - new[] { 0, 50, 125 }[revivals], player.Human.diamond));
         // A score stands.
         Assert.False((await ada.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
     }
@@ -255,14 +256,20 @@ public sealed class EventTests : IAsyncLifetime
             await Run(bob, stage: 1, seconds: 50);
         Assert.False((await ada.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
 
+        await SaveTeam(ada, 103, 0);
+        await End(ada, (await StartRace(ada, stage: 1, difficulty: 3)).battleToken, new() { isWin = true });
+
         // The battle ends after the race, but before it is counted.
         var battle = await StartRace(ada, stage: 1);
         servers.Skip(TimeSpan.FromDays(5));
         await End(ada, battle.battleToken, new() { isWin = true });
         servers.Skip(TimeSpan.FromMinutes(10));
-        Assert.True((await ada.Next<SCMonthReward>()).rewards is [{ difficulty: 1, score: 1800, rank: 1, dropInfo.diamond: 100 }]);
+        Assert.Equal(
+            [(1, 1800, 1, 100), (3, 500, 1, 1000)],
+            (await ada.Next<SCMonthReward>()).rewards.Select(prize => (prize.difficulty, prize.score, prize.rank, prize.dropInfo!.diamond))
+        );
         Assert.True((await ada.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
-        Assert.Equal(ada.Human.diamond + 100, (await ada.Next<SCHumanUpdate>()).human.diamond);
+        Assert.Equal(ada.Human.diamond + 1100, (await ada.Next<SCHumanUpdate>()).human.diamond);
         Assert.False((await ada.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
 
         // The next race begins with an empty board.
@@ -272,6 +279,8 @@ public sealed class EventTests : IAsyncLifetime
         await servers.Restart();
         using var back = await servers.Enter("bob");
         Assert.True(back.Received.OfType<SCMonthReward>().Single().rewards is [{ score: 1500, rank: 2, dropInfo.diamond: 10 }]);
+        Assert.True((await back.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
+        Assert.False((await back.Ask<SCObtainMonthReward>(new CSObtainMonthReward())).result);
     }
 
     static DActivityBarrierInfo Told(GameClient client, int id) =>

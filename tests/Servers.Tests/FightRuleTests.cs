@@ -121,9 +121,12 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
         {
             Campaign.Pass(player, 10101);
             player.Get<ItemState>().Add(5005, 3);
+            player.Get<BoostState>().Start(RuleRows.Boost, player.World.Now, days: 1);
         });
         var start = await Start(client, 10102);
-        Assert.True((await client.Ask<SCSweepStageLevel>(new CSSweepStageLevel { levelId = 10101, amount = 3 })).result);
+        var loot = (await client.Ask<SCSweepStageLevel>(new CSSweepStageLevel { levelId = 10101, amount = 3 })).dropInfo!;
+        Assert.Equal((3 * 120, 3 * 15), (loot.exp, loot.food));
+        servers.Change(client, player => Assert.Equal(client.Human.food + loot.food, player.Human.food));
         Assert.False((await Win(client, start.battleToken)).result);
     }
 
@@ -158,7 +161,11 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
                     ArenaState.Note(player, new DBattleLog());
             });
         }
-        servers.Change(client, player => Assert.Equal(2, player.Get<HistoryState>().Record.longestRaidWinStreak));
+        servers.Change(client, player =>
+        {
+            Assert.Equal(2, player.Get<HistoryState>().Record.longestRaidWinStreak);
+            Assert.Equal(player.Get<ArenaState>().LastFight, player.Get<ArenaState>().Fights[^1].id);
+        });
     }
 
     [Fact]

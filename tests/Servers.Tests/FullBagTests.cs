@@ -25,9 +25,12 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal("room_heroes", (await client.Ask<SCInformMsg>(new CSSummonHero { summonSn = 10001, summonWay = 3 })).content);
         Assert.Equal(before, Amounts(client));
 
-        servers.Change(client, player => player.Get<HeroState>().Records.RemoveRange(10, 2));
-        Assert.Equal(1, (await client.Ask<SCReceivingAwardsMessage>(gift)).resultCode);
-        Assert.Equal(Limits.Heroes, Amounts(client).Heroes);
+        // By now it would have come by itself.
+        servers.Skip(TimeSpan.FromDays(40));
+        using var back = await servers.Enter("collector");
+        servers.Change(back, player => player.Get<HeroState>().Records.RemoveRange(10, 2));
+        Assert.Equal(1, (await back.Ask<SCReceivingAwardsMessage>(gift)).resultCode);
+        Assert.Equal(Limits.Heroes, Amounts(back).Heroes);
     }
 
     [Fact]
@@ -43,6 +46,12 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
         });
         Assert.Equal([3, 1002, 1, 1, 1], (await client.Next<SCNewMailNotifyMessage>()).mailMessage.Single().content.reward.Single().value);
         Assert.Equal((Limits.Heroes, 2007L), (Amounts(client).Heroes, Amounts(client).Food));
+
+        const int HeroPack = 109;
+        Rows.Add<ConfDrops>(HeroPack, row => row.sureHero = [1003]);
+        Rows.Add<ConfRechargePackage>(HeroPack, row => (row.type, row.sellType, row.dropId) = (1, 1, HeroPack));
+        Assert.True(await servers.Pay((await client.Ask<SCRequestOrderId>(new CSRequestOrderId { productSn = HeroPack })).orderId));
+        Assert.Equal([3, 1003, 1, 1, 1], (await client.Next<SCNewMailNotifyMessage>()).mailMessage.Single().content.reward.Single().value);
     }
 
     [Fact]
@@ -67,29 +76,35 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
         {
             servers.Change(client, player =>
             {
-                for (var i = 0; i < Limits.Mails + 5; i++)
+                for (var i = 0; i < Limits.Mails + 6; i++)
                     MailState.Deliver(player, "title", "text", new DDropInfo { diamond = 1 });
             });
             var box = await client.Ask<SCGainMailMessage>(new CSGainMailMessage());
             Assert.Equal(Limits.Mails, box.mailMessage.Count);
-            Assert.Equal(
-                1,
-                (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = box.mailMessage[0].mailId })).resultCode
-            );
+            foreach (var mail in box.mailMessage.Take(2))
+                Assert.Equal(
+                    1,
+                    (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode
+                );
             Assert.Equal(
                 Limits.Mails,
                 (await client.Ask<SCGainMailMessage>(new CSGainMailMessage())).mailMessage.Count(MailState.HoldsGift)
             );
-            // It has made way for one that waited, and the game was told.
-            Assert.Equal(box.mailMessage[0].mailId, client.Received.OfType<SCModifyMailStateMessage>().Single().mailId);
+            // They have made way for those that waited, the older one first, and the game was told.
+            Assert.Equal(
+                [box.mailMessage[1].mailId, box.mailMessage[0].mailId],
+                client.Received.OfType<SCModifyMailStateMessage>().Select(news => news.mailId)
+            );
         }
         servers.Skip(TimeSpan.FromDays(40));
         using var back = await servers.Enter("popular");
         // Those that had to wait for a place are young. The welcome letter has brought a hundred.
         Assert.Equal(
-            (5, 200 + 100 + Limits.Mails),
+            (5, 200 + 100 + Limits.Mails + 1),
             (back.Received.OfType<SCGainMailMessage>().Last().mailMessage.Count, Amounts(back).Gems)
         );
+        var history = (await back.Ask<SCRewardRecord>(new CSRewardRecord())).DRewardRecord;
+        Assert.All(history, gift => Assert.True(gift.rewardTime >= back.Human.lastLoginDate, "The old ones have made way for these."));
     }
 
     [Fact]
@@ -105,7 +120,7 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_hero_who_is_out_on_an_errand_is_not_used_up()
+    public async Task A_hero_who_is_out_on_an_errand_is_not_used_up_before_he_has_brought_all_that_was_promised()
     {
         using var client = await servers.Enter("sender");
         servers.Change(client, player =>
@@ -118,13 +133,18 @@ public class FullBagTests(TestServers servers) : IClassFixture<TestServers>
                     {
                         taskId = 1,
                         heroId = [4],
-                        finishTime = long.MaxValue,
+                        finishTime = player.World.Now + Time.Hour,
+                        giftType = BonusType.Resource,
+                        itemSn = [GameResourceID.FOOD],
+                        itemCnt = [30],
                     }
                 );
         });
         var meal = new CSHeroUpgrade { targetId = 1, useIds = { 4 } };
         Assert.False((await client.Ask<SCHeroUpgrade>(meal)).result);
-        servers.Change(client, player => player.Get<DispatchState>().Running.Clear());
+        servers.Skip(TimeSpan.FromHours(1));
+        Assert.True((await client.Ask<SCTakeDispatchReward>(new CSTakeDispatchReward { taskId = 1 })).result);
+        Assert.Equal(2030, Amounts(client).Food);
         Assert.True((await client.Ask<SCHeroUpgrade>(meal)).result);
     }
 

@@ -59,12 +59,13 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
-        // 120 experience fill the first level, which leaves five gems and fills the energy up
+        // 120 experience fill the first level, which leaves five gems and a thing, and fills the energy up
         var human = client.Received.OfType<SCHumanUpdate>().Last().human;
         Assert.Equal((2, 20, 205L, 20), (human.level, human.exp, human.diamond, human.pveEnergy));
+        Assert.Equal((2010L, 2020L, 13L), (human.food, human.iron, human.recruit));
         var items = client.Received.OfType<SCItemChange>().Last();
         Assert.Equal([(601, 1)], items.mod.Select(item => (item.sn, item.count)));
-        Assert.Equal([(3001, 2)], items.add.Select(item => (item.sn, item.count)));
+        Assert.Equal([(3001, 2), (602, 1)], items.add.Select(item => (item.sn, item.count)));
 
         Assert.Equal(first.dropInfo!.exp, (await client.Ask<SCBattleResult>(result)).dropInfo!.exp);
         await client.Ask<SCPing>(new CSPing());
@@ -138,6 +139,12 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
             (await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 10, @params = { heroes[0].id } })).success
         );
         Assert.False((await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 99 })).success);
+
+        await client.Ask<SCHeroLock>(new CSHeroLock { targetId = heroes[2].id, locked = false });
+        var grown = (
+            await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[2].id } })
+        ).upgradeHero!;
+        Assert.Equal((3, 40), (grown.level, grown.exp));
     }
 
     [Fact]
@@ -278,7 +285,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
             }
         );
         // What the victim has spent meanwhile can't be carried off.
-        servers.Change(victim, player => player.Human.iron = 50);
+        servers.Change(victim, player => (player.Human.iron, player.Human.medal) = (50, 100));
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, 50, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.dropInfo.iron, won.targetId));
         await raider.Ask<SCBattleResult>(result);
@@ -290,7 +297,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         );
 
         var log = (await victim.Next<SCBattleLogUpdate>()).adds.Single();
-        Assert.Equal((false, raider.Human.id, -200), (log.isAttacker, log.targetId, log.foodChange));
+        Assert.Equal((false, raider.Human.id, -200, -opponent.lossMedal), (log.isAttacker, log.targetId, log.foodChange, log.medalChange));
         Assert.Equal(1800, (await victim.Next<SCHumanUpdate>()).human.food);
         var revenge = await victim.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = 3, pvpBattleParam = log.id });
         Assert.Equal(raider.Human.id, revenge.opponentInfo!.id);

@@ -10,7 +10,11 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
     public async Task Gems_pay_for_all_that_is_missing_and_their_answer_comes_first()
     {
         using var client = await servers.Enter("exchange");
-        servers.Change(client, player => (player.Human.food, player.Human.iron, player.Human.diamond) = (0, 0, 29));
+        servers.Change(client, player =>
+        {
+            (player.Human.food, player.Human.iron, player.Human.diamond) = (0, 0, 29);
+            player.Get<ItemState>().Add(RuleRows.Material, 2);
+        });
         var lesson = new CSExchangeFunc { funcType = 13, @params = { 1, RuleRows.OwnTalent } };
         Assert.False((await client.Ask<SCExchangeResourcesResult>(lesson)).success);
         Assert.False((await client.Next<SCLearnTalent>()).result);
@@ -22,11 +26,18 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_hero_learns_only_from_the_tree_of_his_class()
+    public async Task A_hero_learns_only_from_the_tree_of_his_class_and_forgets_for_a_blank_emblem_instead_of_gems()
     {
         using var client = await servers.Enter("talents");
+        servers.Change(client, player =>
+        {
+            player.Get<ItemState>().Add(RuleRows.Material, 2);
+            player.Get<ItemState>().Add(ConfConstants.Int("RESET_TALENT_GRID_ITEM"), 1);
+        });
         Assert.False((await client.Ask<SCLearnTalent>(new CSLearnTalent { heroId = 1, talentSN = RuleRows.ForeignTalent })).result);
         Assert.True((await client.Ask<SCLearnTalent>(new CSLearnTalent { heroId = 1, talentSN = RuleRows.OwnTalent })).result);
+        Assert.True((await client.Ask<SCResetHeroTalent>(new CSResetHeroTalent { heroId = 1, resetType = TalentReset.WithItem })).result);
+        servers.Change(client, player => Assert.Equal(200, player.Human.diamond));
     }
 
     [Fact]
@@ -65,6 +76,34 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { Rare } })).result);
         Assert.Contains(client.Received, message => message is SCTeamUpdate { teams: [{ teamType: 101, items: [] }] });
         Assert.Contains(client.Received, message => message is SCHeroUpdate { del: [Rare] });
+    }
+
+    [Fact]
+    public async Task However_the_pulls_come_each_day_fills_as_many_chests_and_an_opened_one_takes_only_its_own()
+    {
+        using var client = await servers.Enter("puller");
+        var full = 10 * ConfConstants.Int("EPIC_CHEST_BOX_NUMBER");
+        foreach (var pulls in new[] { 1, 7, 10 })
+        {
+            var pool = new ConfSummonGroups
+            {
+                sign = pulls,
+                dropId = 1,
+                getGiftNum = 10,
+            };
+            for (var day = 1; day <= 2; day++)
+            {
+                servers.Change(client, player =>
+                {
+                    var chest = new PullChest(player, pool);
+                    for (var i = 0; i < 100; i++)
+                        chest.Count(pulls);
+                    Assert.Equal(day * (full - 10) + 10, chest.Pulls);
+                    Assert.True(chest.TakeOne());
+                });
+                servers.Skip(TimeSpan.FromDays(1));
+            }
+        }
     }
 
     [Fact]

@@ -26,6 +26,13 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         var house = (await client.Next<SCBackupBuildingUpdate>()).add!.buildingId;
         Assert.True(await Convert(house, 16001, backup: Farm));
         Assert.False(await Convert(Storage, 16001, backup: Farm));
+        servers.Change(client, player => Assert.Equal(2000 - 600 - 100, player.Human.food));
+
+        // Who pays with gems can't name it, and gets it too.
+        servers.Skip(TimeSpan.FromMinutes(10));
+        var exchange = new CSExchangeFunc { funcType = ExchangeType.Convert, @params = { Farm, RuleRows.House } };
+        Assert.True((await client.Ask<SCExchangeResourcesResult>(exchange)).success);
+        Assert.Equal(house, (await client.Next<SCBackupBuildingUpdate>()).modBackup?.buildingId);
 
         async Task<bool> Convert(int building, int into, int backup = 0) =>
             (
@@ -41,20 +48,25 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task A_farm_gathers_from_the_moment_it_was_finished()
+    public async Task A_farm_gathers_from_the_moment_it_was_finished_and_keeps_what_finds_no_room()
     {
         var client = await servers.Enter("overnight");
         var farm = (await client.Ask<SCBuyBuildingResult>(new CSBuyBuilding { id = 1003, confId = 16000 })).buildingId;
         await Leave(client);
         servers.Skip(TimeSpan.FromHours(8));
         using var back = await servers.Enter("overnight");
-        Assert.Equal(500, (await back.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = farm })).amount);
+        servers.Change(back, player => player.Human.food = player.Get<HomeState>().Capacity(GameResourceID.FOOD) - 200);
+        Assert.Equal(200, await Collect());
+        servers.Change(back, player => player.Human.food = 0);
+        Assert.Equal(300, await Collect());
+
+        async Task<long> Collect() => (await back.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = farm })).amount;
     }
 
     [Fact]
     public async Task The_watchtower_gives_nothing_before_its_pause_is_over_and_loses_nothing_by_the_try()
     {
-        // It gathers one food in 36 seconds.
+        // It gathers one food and one iron in 36 seconds.
         using var client = await servers.Enter("eager");
         var tower = 0;
         servers.Change(client, player =>
@@ -64,16 +76,16 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         });
         await client.Next<SCBuildingWatchTower>();
 
-        foreach (var food in new[] { 0, 100, 100, 200 })
+        foreach (var amount in new[] { 0, 100, 100, 200 })
         {
             servers.Skip(TimeSpan.FromMinutes(30));
             await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = tower });
             await client.Ask<SCBuildingRelocate>(new CSBuildingRelocate());
-            Assert.Equal(
-                food,
-                client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount)
-            );
+            Assert.Equal((amount, amount), (Collected(eHarvestType.Food), Collected(eHarvestType.Iron)));
         }
+
+        long Collected(eHarvestType kind) =>
+            client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == (int)kind).Sum(moved => moved.amount);
     }
 
     [Fact]
@@ -84,6 +96,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         {
             foreach (var id in new[] { Added, AlsoAdded })
                 Add(player, eBuildingType.Forge, RuleRows.Forge, id);
+            player.Get<ItemState>().Add(RuleRows.Material, 999);
         });
         Assert.Equal(
             RuleRows.Formula,
@@ -98,10 +111,15 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = RuleRows.Formula });
         Assert.Equal(999, await UnitsAfter(int.MaxValue));
         Assert.Equal(3, await UnitsAfter(3));
+        servers.Change(client, player =>
+            Assert.Equal((2000L - 10 - 3, 999 - 3), (player.Human.food, player.Get<ItemState>().CountOf(RuleRows.Material)))
+        );
+        servers.Skip(TimeSpan.FromMinutes(10));
+        Assert.True((await client.Ask<SCCraftDrawItem>(new CSCraftDrawItem { buildingId = Added })).success);
         await Leave(client);
         servers.Skip(TimeSpan.FromHours(8));
         using var back = await servers.Enter("forge");
-        Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 3, leftTime: 0, buildId: RuleRows.Formula });
+        Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 2, leftTime: 0, buildId: RuleRows.Formula });
 
         async Task<double> UnitsAfter(int count) =>
             Math.Ceiling(
@@ -117,6 +135,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         {
             Add(player, eBuildingType.Forge, RuleRows.Forge);
             player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = eBuildingType.Forge, Key = RuleRows.Formula });
+            player.Get<ItemState>().Add(RuleRows.Material, 1);
         });
         Assert.True((await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = Added })).success);
         Assert.Equal(0, await Produce());
@@ -127,6 +146,36 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
 
         async Task<int> Produce() =>
             (await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = RuleRows.Formula })).buildId;
+    }
+
+    [Fact]
+    public async Task What_is_half_done_is_finished_for_half_the_gems()
+    {
+        using var client = await servers.Enter("hasty");
+        servers.Change(client, player => Add(player, eBuildingType.Forge, RuleRows.Forge));
+        await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = Farm });
+        Assert.Equal(5, await PriceAfter(30, new CSCompleteBuildingWorker { buildingId = Farm }));
+        await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = Added, craftSn = 1 });
+        Assert.Equal(5, await PriceAfter(1800, new CSCompleteCraftResearch { buildingId = Added }));
+        await client.Ask<SCCraftDrawResearchItem>(new CSCraftDrawResearchItem { buildingId = Added });
+        await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = 1 });
+        Assert.Equal(5, await PriceAfter(300, new CSCompleteCraftBuildItem { buildingId = Added }));
+
+        async Task<long> PriceAfter(int seconds, msg_base request)
+        {
+            servers.Skip(TimeSpan.FromSeconds(seconds));
+            var before = Gems();
+            client.Send(request);
+            await client.Ask<SCPing>(new CSPing());
+            return before - Gems();
+        }
+
+        long Gems()
+        {
+            var gems = 0L;
+            servers.Change(client, player => gems = player.Human.diamond);
+            return gems;
+        }
     }
 
     [Fact]

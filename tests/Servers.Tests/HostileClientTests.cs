@@ -91,7 +91,11 @@ public class HostileClientTests : AllianceTest
                 MailState.Deliver(player, "title", "text").content.content = new string('ü', 1000);
         });
 
-        Assert.Equal(Limits.Heroes, (await Enter("ada")).Received.OfType<SCHeroInit>().Single().hero.Count);
+        ada = await Enter("ada");
+        Assert.Equal(Limits.Heroes, ada.Received.OfType<SCHeroInit>().Single().hero.Count);
+        // Only what somebody doesn't read counts against them.
+        for (var i = 0; i < 4; i++)
+            await ada.LogIn("ada", (await Servers.AskLobby("ada", "secret of ada")).GetProperty("token").GetString()!);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Http.Json;
 using Kettlehelm.Servers.Tests.Support;
 
 namespace Kettlehelm.Servers.Tests;
@@ -29,6 +31,15 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(1, (await servers.AskLobby("carl", "right")).GetProperty("ok").GetInt32());
         Assert.Equal(0, (await servers.AskLobby("carl", "wrong")).GetProperty("ok").GetInt32());
         Assert.Equal(0, (await servers.AskLobby("", "right")).GetProperty("ok").GetInt32());
+        using var http = new HttpClient();
+        foreach (var path in new[] { "date/right", "invitations/code" })
+        {
+            var refusal = await http.PostAsJsonAsync(
+                $"http://127.0.0.1:{servers.Host.LobbyPort}/{path}",
+                new { userId = "carl", token = "wrong" }
+            );
+            Assert.Equal(HttpStatusCode.Unauthorized, refusal.StatusCode);
+        }
 
         var dora = await servers.AskLobby("dora", "right");
         using var client = await servers.Connect();

@@ -45,6 +45,8 @@ public sealed class MineTests : IAsyncLifetime
         servers.Skip(TimeSpan.FromDays(1));
         await Move(static home => (home.Backups, home.Buildings));
         Assert.Equal(30, (await ada.Ask<SCObtainCarReward>(new CSObtainCarReward())).collectAmount);
+        servers.Skip(TimeSpan.FromHours(2));
+        Assert.Equal(30, (await ada.Ask<SCObtainCarReward>(new CSObtainCarReward())).collectAmount);
 
         async Task Move(Func<HomeState, (List<DCommonBuilding> From, List<DCommonBuilding> To)> lists)
         {
@@ -128,6 +130,12 @@ public sealed class MineTests : IAsyncLifetime
         var result = await End(ada, await ada.Ask<SCMineBattle>(revenge), wins: true);
         Assert.Equal((2, 60), (result.pvpBattleType, result.dropInfo!.mine));
         Assert.False((await ada.Ask<SCMineBattle>(revenge)).result);
+        servers.Change(ada, player =>
+        {
+            for (var fight = 0; fight < 40; fight++)
+                MineLogState.Note(player, Team, new(), Mine.Of(mine.mineId)!.Value, isAttacker: false, isWin: true, new(), time: 0);
+            Assert.Equal(player.Get<MineLogState>().LastId, player.Get<MineLogState>().Records[^1].id);
+        });
         await ada.Ask<SCClearNewLog>(new CSClearNewLog());
         Assert.Equal(0, ada.Received.OfType<SCMineUpdate>().Last(update => update.newLogAmountSpecified).newLogAmount);
     }
@@ -163,8 +171,10 @@ public sealed class MineTests : IAsyncLifetime
         foreach (var id in new[] { 0, -1, long.MaxValue, rich.mineId + 3, Glowing * 1_000_000L })
             await Refused(MineError.Gone, bo, new() { mineId = id });
 
-        // A team that moves on leaves its mine.
+        // A team that moves on leaves its mine, and takes along what it has dug.
+        servers.Skip(TimeSpan.FromMinutes(30));
         await Fight(ada, poor);
+        Assert.Equal(5 + 60 + 5, OreOf(ada));
         await Refused(MineError.Protected, bo, await Find(bo, Poor));
         Assert.True((await Attack(bo, rich)).result);
     }

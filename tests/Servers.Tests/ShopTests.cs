@@ -159,6 +159,60 @@ public sealed class ShopTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Each_provision_fills_what_it_is_for()
+    {
+        foreach (
+            var (store, goods, effect) in new[]
+            {
+                ("food", ShopGoodsType.Food, 0),
+                ("iron", ShopGoodsType.Iron, 0),
+                ("world", ShopGoodsType.PveEnergy, ItemEffect.WorldEnergy),
+                ("raid", ShopGoodsType.RaidEnergy, ItemEffect.RaidEnergy),
+                ("titan", 0, ItemEffect.TitanEnergy),
+                ("tower", 0, ItemEffect.TowerEnergy),
+            }
+        )
+        {
+            if (goods > 0)
+            {
+                Rows.Add<ConfShop>(goods, row => (row.typeId, row.price, row.sell) = (goods, 1, 1));
+                Assert.Equal(store, await FilledBy(new CSBuyShopItem { sn = goods, count = 1 }));
+            }
+            if (effect > 0)
+            {
+                var item = 4100 + effect;
+                Rows.Add<ConfItem>(item, row => row.useType = effect);
+                servers.Change(ada, player => player.Get<ItemState>().Add(item, 1));
+                Assert.Equal(store, await FilledBy(new CSItemUse { sn = item, count = 1 }));
+            }
+        }
+
+        async Task<string> FilledBy(msg_base request)
+        {
+            servers.Change(ada, player =>
+            {
+                var human = player.Human;
+                (human.food, human.iron, human.diamond) = (0, 0, 1000);
+                (human.pveEnergy, human.raidEnergy, human.bossEnergy, human.babelEnergy) = (0, 0, 0, 0);
+            });
+            ada.Send(request);
+            await ada.Ask<SCPing>(new CSPing());
+            var filled = "";
+            servers.Change(ada, player =>
+            {
+                var human = player.Human;
+                filled += human.food > 0 ? "food" : "";
+                filled += human.iron > 0 ? "iron" : "";
+                filled += human.pveEnergy > 0 ? "world" : "";
+                filled += human.raidEnergy > 0 ? "raid" : "";
+                filled += human.bossEnergy > 0 ? "titan" : "";
+                filled += human.babelEnergy > 0 ? "tower" : "";
+            });
+            return filled;
+        }
+    }
+
+    [Fact]
     public async Task An_avatar_is_sold_in_its_week_and_only_once()
     {
         var offer = Got<SCAvatarGiftUpdate>().gifts.Single();
@@ -182,16 +236,20 @@ public sealed class ShopTests : IAsyncLifetime
     {
         Assert.Equal(0, await TakeGems());
         await servers.Pay((await Order(Card)).orderId);
+        Assert.Equal(2, await FreePulls());
         await ComeBackAfter(hours: 23);
         Assert.Equal((30, 0), (await TakeGems(), await TakeGems()));
         // Periods follow the card, not the last taking.
         await ComeBackAfter(hours: 2);
         Assert.Equal(30, await TakeGems());
-        Assert.Equal(2, (await ada.Ask<SCSummonInfo>(new CSSummonInfo())).summons.Single(pool => pool.summonSn == 10001).leftFreeTimes);
+        Assert.Equal(2, await FreePulls());
 
         for (var cards = 1; cards < 12; cards++)
             await servers.Pay((await Order(Card)).orderId);
         Assert.Equal(SoldOut, (await Order(Card)).ret);
+
+        async Task<int> FreePulls() =>
+            (await ada.Ask<SCSummonInfo>(new CSSummonInfo())).summons.Single(pool => pool.summonSn == 10001).leftFreeTimes;
     }
 
     [Theory]

@@ -38,6 +38,16 @@ public sealed class StorageTests : OwnServersTest
         File.Delete(file);
         Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
 
+        // A loss of power may leave the journal of a file that can't be read.
+        using (var database = new Database(file))
+        {
+            database.Execute("UPDATE player SET name = 'lost'");
+            File.Copy(file + "-wal", file + "-left");
+        }
+        await File.WriteAllBytesAsync(file, Noise(0));
+        File.Move(file + "-left", file + "-wal");
+        Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
+
         await File.WriteAllBytesAsync(file, Noise(0));
         await File.WriteAllBytesAsync(file + ".copy", Noise(1));
         var refusal = Assert.Throws<TroubleException>(() => new SoundCopy(file).Open(out _));
@@ -48,6 +58,18 @@ public sealed class StorageTests : OwnServersTest
         Assert.Equal(Noise(1), await File.ReadAllBytesAsync(file + ".copy.damaged"));
         await File.WriteAllBytesAsync(file, sound);
         await Servers.Restart();
+    }
+
+    [Fact]
+    public void A_copy_that_is_a_day_old_is_renewed()
+    {
+        var file = Servers.Settings.DatabaseFile;
+        Servers.Host.KeepCopy();
+        File.SetLastWriteTimeUtc(file + ".copy", DateTime.UtcNow.AddDays(-2));
+
+        new SoundCopy(file).Refresh(Servers.Host.World.Database);
+
+        Assert.True(File.GetLastWriteTimeUtc(file + ".copy") > DateTime.UtcNow.AddDays(-1));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class TitanTests : AllianceTest
         Assert.Equal((0, 800, bo.Human.name), (last.bossHp, last.damge, last.topName));
         Assert.True(
             (await bo.All<SCLeagueBossResultMsg>()).Single()
-                is { status: 2, reason: 1, scoreRank: "A", damage: 1000, drops.iron: 805, players.Count: 2 }
+                is { status: 2, reason: 1, scoreRank: "A", damage: 1000, drops: { iron: 805, diamond: 1 }, players.Count: 2 }
         );
         Assert.True(
             (await bo.All<SCHumanRecordUpdate>())[^1].humanRecord

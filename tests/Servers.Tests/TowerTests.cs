@@ -28,9 +28,10 @@ public sealed class TowerTests : IAsyncLifetime
         Assert.Equal(Over, (await ada.Ask<SCBabelBattleStart>(new CSBabelBattleStart { activitySN = -1, floor = FirstFloor })).errorCode);
         Assert.Equal(NotAllowed, (await Start(ada, stage: 2)).errorCode);
 
-        // A lost battle keeps the points for the enemies it felled.
+        // A lost battle keeps the points for the enemies it felled, and a worse one takes none of them.
         var lost = await Fight(ada, 1, new() { waves = { new DBattleResultWave { monsters = { new DBattleResultMonster() } } } });
         Assert.Equal((333, null), (lost.enemyDefeated, lost.dropInfo));
+        await Fight(ada, 1, new());
         var won = await Fight(ada, 1, new() { isWin = true, highestCombo = int.MaxValue });
         Assert.Equal((8, TowerId, 1000, 250, 70), (won.battleType, won.activitySn, won.enemyDefeated, won.matchBonus, won.dropInfo!.iron));
 
@@ -42,7 +43,7 @@ public sealed class TowerTests : IAsyncLifetime
 
         servers.Change(ada, player =>
         {
-            Assert.Equal((8, ada.Human.pveEnergy), (player.Human.babelEnergy, player.Human.pveEnergy));
+            Assert.Equal((7, ada.Human.pveEnergy), (player.Human.babelEnergy, player.Human.pveEnergy));
             player.Human.babelEnergy = 0;
         });
         Assert.Equal(NotAllowed, (await Start(ada, stage: 2)).errorCode);

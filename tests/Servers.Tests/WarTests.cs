@@ -140,6 +140,9 @@ public class WarTests : AllianceTest
         foreach (var member in new[] { home, early, late })
             await Join(member, ada);
         var bo = await Found("bo");
+        await Found("free");
+        var peaceful = await Found("peaceful");
+        await peaceful.Ask<SCLeagueChangeSetting>(new CSLeagueChangeSetting { battleOpen = false });
         await Join(await Enter("bea"), bo);
         await Join(await Enter("ben"), bo);
         await home.Ask<SCSetJoinWar>(new CSSetJoinWar { joinWar = false });
@@ -160,7 +163,9 @@ public class WarTests : AllianceTest
         Servers.Change(early, player => player.Human.diamond = 500);
         Assert.True((await early.Ask<SCCreateLeague>(new CSCreateLeague { name = "Turncoats", description = "" })).result);
         Servers.Skip(TimeSpan.FromHours(1));
+        // The free ones would fight either of them.
         Assert.Equal(93, (await WarOf(early)).warStatus);
+        Assert.Equal(93, (await WarOf(peaceful)).warStatus);
     }
 
     [Fact]
@@ -174,6 +179,34 @@ public class WarTests : AllianceTest
         await End(bo, await Attack(bo, ada, 1), isWin: true);
         SkipTo(round => round.Over);
         Assert.Equal(1, (await bo.Next<SCLeagueWarReward>()).winStatus);
+
+        // Who leaves takes the reward along.
+        var iron = IronOf(bo);
+        await bo.Ask<SCLeagueLeave>(new CSLeagueLeave());
+        Assert.Equal(iron + 821, IronOf(bo));
+    }
+
+    [Fact]
+    public async Task Who_fetches_nothing_loses_no_reward_and_no_chest_to_the_next_wars()
+    {
+        var ada = await Found("ada");
+        var bo = await Found("bo");
+        var (iron, bosIron) = (IronOf(ada), IronOf(bo));
+        for (var war = 0; war < 3; war++)
+        {
+            SkipTo(round => round.Battle);
+            await End(ada, await Attack(ada, bo, 1), isWin: true);
+            await End(bo, await Attack(bo, ada, 1), isWin: false);
+            SkipTo(round => round.End);
+        }
+        Assert.Equal((iron + 2 * 821, bosIron + 2 * 823), (IronOf(ada), IronOf(bo)));
+
+        // Two victories have filled the chest, and the third begins the next one.
+        Assert.Equal(4 * 824, (await ada.Ask<SCObtainChestReward>(new CSObtainChestReward())).dropInfo!.iron);
+        Assert.True((await ada.All<SCLeagueWarUpdate>())[^1] is { warChestAmount: 5, joinPoint: 5 });
+        Servers.Change(ada, player => player.Get<WarriorState>().Chests.Add(30));
+        Assert.Equal(2 * 824, (await ada.Ask<SCObtainChestReward>(new CSObtainChestReward())).dropInfo!.iron);
+        Assert.Equal(iron + 2 * 821 + 6 * 824, IronOf(ada));
     }
 
     /// <summary>Asks for something, so that the server looks at the clock, and answers the whole war as it was shown last.</summary>

@@ -17,6 +17,10 @@ public class AllianceTests : LonePlayerTest
         Assert.Equal(all.Count, all.DistinctBy(alliance => (alliance.banner, alliance.bannerBackgroud)).Count());
         foreach (var alliance in all)
         {
+            Assert.Equal(
+                alliance is { requiredTrophies: 0, memberAmount: < 30 },
+                (await Ada.Ask<SCCanRequest>(new CSCanRequest { leagueId = alliance.leagueId })).result
+            );
             var members = (await Ada.Ask<SCGetLeagueInfo>(new CSGetLeagueInfo { leagueId = alliance.leagueId })).members;
             Assert.Equal([1, 2, 3, 4], members.Select(member => member.rank).Distinct().Order());
             Assert.True(AllianceForm.IsName(alliance.name) && Limits.AreLabels(alliance.labels), alliance.name);

@@ -79,6 +79,7 @@ public class ArenaTests : LonePlayerTest
     [Fact]
     public async Task A_lost_fight_can_be_tried_twice_more()
     {
+        Servers.Change(Ada, player => player.Human.medal = 10);
         var opponent = await Match(Raid);
         var rematches = new List<int>();
         for (var fight = 0; fight < 3; fight++)
@@ -90,6 +91,7 @@ public class ArenaTests : LonePlayerTest
             await Ada.Ask<SCPvpMatchResult>(new CSPvpRebattle { pvpBattleType = Raid });
         }
         Assert.Equal([2, 1, 0], rematches);
+        Servers.Change(Ada, player => Assert.Equal(0, player.Human.medal));
         Assert.Equal(2, (await Start()).rebattleAmount);
     }
 
@@ -130,6 +132,7 @@ public class ArenaTests : LonePlayerTest
             Assert.InRange(raids.Count, 4, 13);
             Assert.DoesNotContain(Ada.Received.OfType<SCBattleLogInit>().Single().logs, known => known.id >= raids[0].id);
             Assert.All(raids, raid => Assert.Equal(raid.isWin ? 0 : 1, raid.revengeAmount));
+            Assert.All(raids, raid => Assert.InRange(-raid.foodChange, 0, Ada.Human.food / 30));
             lost = raids.Find(raid => !raid.isWin);
         }
         Assert.Equal(lost.targetId, (await Match(Revenge, lost.id)).id);

@@ -33,6 +33,7 @@ public class LevelStartTests : GameTest
         Assert.Equal((type, "first", -5), (model.dBattleResult!.battleType, model.dBattleResult.token, model.dBattleResult.seed));
         Assert.Equal(waves.Select(wave => wave.arraySn), model.dBattleResult.waves.Select(wave => wave.arraySn));
         Assert.Same(waves[^1], model.GetBattleRoundInfo(waves.Count));
+        Assert.True(model.HasFamily);
     }
 
     static void Answer(int type, string token, int seed, int levelId, List<DBattleRoundInfo>? waves)
@@ -49,6 +50,7 @@ public class LevelStartTests : GameTest
                         battleToken = token,
                         seed = seed,
                         battleTeam = Team,
+                        hasFamily = true,
                         info = waves == null ? null : new() { levelId = levelId, roundInfo = waves },
                     }
                 );
@@ -75,6 +77,7 @@ public class LevelStartTests : GameTest
                 battleToken = token,
                 seed = seed,
                 battleTeam = Team,
+                hasFamily = true,
                 info = level,
             };
     }

@@ -76,6 +76,7 @@ public class HomeModelTests : ClientTest
         };
         ConfConvertBuilding.array.Add(ConfConvertBuilding.dic[1]);
         ConfStrongholdLimit.dic[1] = new ConfStrongholdLimit { openNum = [1, 1, 1, 1, 1, 2, 0, 0, 0, 0, 0, 1] };
+        ConfStrongholdLimit.array.Add(ConfStrongholdLimit.dic[1]);
         ConfConstants.dic["INIT_FOOD_LIMIT"] = new ConfConstants { value = "300" };
         home = HomeModel.Instance;
         Wait(0);
@@ -179,6 +180,16 @@ public class HomeModelTests : ClientTest
                 home.GetBackupBuildingCount(eBuildingType.ArtifactFurnace)
             )
         );
+        Assert.Null(home.StrongholdLevelForNext(eBuildingType.Forge));
+    }
+
+    [Fact]
+    public void An_hour_of_work_is_the_advanced_farms_wherever_there_is_one()
+    {
+        var item = new ConfItem { useType = ItemEffect.FoodBoost, addNum = 2 * Hour };
+        var plain = new ConfBuilding { buildingClass = (int)eBuildingType.Farm, resource1PerHour = 90 };
+        var advanced = new ConfBuilding { buildingClass = (int)eBuildingType.AdvancedFarm, resource1PerHour = 50 };
+        Assert.Equal((180, 100), (HomeRules.WorkIn(item, [plain]), HomeRules.WorkIn(item, [plain, advanced])));
     }
 
     HomeBuildingData Build(int id, int row, int plot) =>

@@ -133,6 +133,12 @@ public sealed class ScreenHomeTests : ShippedContentTest
     }
 
     [Fact]
+    public void A_store_keeps_what_it_kept_before_it_was_rebuilt() =>
+        Assert.All(ConfConvertBuilding.array, static row =>
+            Assert.Equal(HomeRules.KeptIn((eBuildingType)row.buildingClass), HomeRules.KeptIn((eBuildingType)row.convertList))
+        );
+
+    [Fact]
     public void A_building_offers_what_can_be_done_with_it()
     {
         WindowManager.RegistWindow<Window_BuildingOperate>(

@@ -74,6 +74,13 @@ public sealed class WorkshopTests : RosterTest
         Assert.Equal((2, formula.UnitSkipCost), (row.Units, row.SkipCost));
     }
 
+    [Theory]
+    [InlineData(99, 0)]
+    [InlineData(200, 1)]
+    [InlineData(900, 2)]
+    public void Stronger_heroes_bring_more_home_from_an_errand(int power, int step) =>
+        Assert.Equal(step, ErrandRules.Step(new() { power = [100, 200, 300] }, power));
+
     [Fact]
     public void The_automatic_choice_gives_each_condition_of_a_type_a_hero_of_its_own()
     {
@@ -86,6 +93,23 @@ public sealed class WorkshopTests : RosterTest
         Assert.Equal([red, green], Choose(2, (Star, 3), (Star, 5)));
         Assert.Equal([red, blue], Choose(2, (Relation, 3)));
         Assert.Empty(Choose(4));
+
+        DispatchModel.Instance.InitTaskList(
+            new()
+            {
+                doingTaskInfo =
+                [
+                    new()
+                    {
+                        taskSn = ConfDispatchTask.array[0].sn,
+                        itemSn = [1],
+                        itemCnt = [1],
+                        heroId = [red.ID],
+                    },
+                ],
+            }
+        );
+        Assert.Equal([green], Choose(1, (Star, 3)));
 
         static List<HeroData> Choose(int places, params (DispatchConditionType Type, int Value)[] asked)
         {

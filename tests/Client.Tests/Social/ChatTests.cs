@@ -99,6 +99,8 @@ public sealed class ChatTests : GameTest
     {
         Receive(new SCLeagueInit { hasLeague = true });
         AllianceNoticeMarks.WasShown = true;
+        // The next login tells it all again.
+        Receive(new SCLeagueInit { hasLeague = true });
         Push(Alliance, Said(Rowan, content, type));
         var dots = RedDotManager.Instance;
         Assert.Equal(
@@ -163,6 +165,10 @@ public sealed class ChatTests : GameTest
         BanModel.Instance.SCHumanBaninfoUpdate(new() { baninfos = [new() { banType = (int)BanType.CHAT, banTime = -1 }] });
         Click(chat, "bottom/gameButton_Send");
         Assert.Single(Sent<CSZChatSendMessage>());
+        // One that is over counts no more.
+        BanModel.Instance.SCHumanBaninfoUpdate(new() { baninfos = [new() { banType = (int)BanType.CHAT, banTime = 1 }] });
+        Click(chat, "bottom/gameButton_Send");
+        Assert.Equal(2, Sent<CSZChatSendMessage>().Count());
 
         static void Write(string text)
         {

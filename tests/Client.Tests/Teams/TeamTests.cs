@@ -140,6 +140,19 @@ public class TeamTests : ClientTest
     }
 
     [Fact]
+    public void Another_artifact_is_a_change_and_so_are_items_that_the_player_has_packed()
+    {
+        teams.GetTeamData(1).artifactDict[1] = 31;
+        teams.SetTeamArtifactInfo(1, 1, 32);
+        Assert.True(teams.IsEditTeam());
+        teams.DeleteEditTeamData();
+
+        teams.SetTeamItemInfo(1, new() { [0] = 13 });
+        teams.FillItem(1, int.MaxValue);
+        Assert.True(teams.IsEditTeam());
+    }
+
+    [Fact]
     public void The_wars_attack_team_is_filled_with_heroes_who_have_not_fought()
     {
         teams.SetAllianceWarAtkTeamUsedHero([1]);

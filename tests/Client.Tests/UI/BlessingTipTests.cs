@@ -42,6 +42,10 @@ public sealed class BlessingTipTests : ShippedContentTest
         Assert.All(offered, static blessing =>
             Assert.Distinct(Enumerable.Range(1, Levels(blessing)).Select(level => Tower.GetSkillBuffTip(blessing, level, out _)))
         );
+        // Each level adds as much as the first.
+        Assert.All(offered, static blessing =>
+            Assert.Equal(Tower.GetSkillBuffTip(blessing, 1, out _), Tower.GetSelectSkillBuffTip(blessing, 1, out _))
+        );
     }
 
     static int Levels(int blessing) => ConfImpact.Get(ConfSkill.Get(blessing)!.impactFriend[0])!.rate.Length;

@@ -127,11 +127,9 @@ public sealed class BagJourneys : Journey
         GoHome();
 
         EnterLevel(10101);
-        var drop = ConfLevelInfo.Get(10101)!;
-        Assert.True(
-            Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.BattleState>().Reward!.food)
-                >= 2 * ConfDrops.Get(drop.dropID)!.foodMin
-        );
+        var drop = ConfDrops.Get(ConfLevelInfo.Get(10101)!.dropID)!;
+        var loot = Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.BattleState>().Reward!);
+        Assert.True(loot.food >= 2 * drop.foodMin && loot.iron >= 2 * drop.ironMin);
         Restart();
         See("Rect_AddResItem");
         LetPass(hours: 24);

@@ -239,13 +239,15 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void A_beaten_player_reads_what_they_lacked()
     {
-        Start(Gm.Level(12), Gm.FullEnergy, Gm.Hero(4901), Gm.Hero(1401), Gm.Hero(1501));
+        Start(Gm.Level(12), Gm.FullEnergy, Gm.Hero(4901), Gm.Hero(1401), Gm.Hero(1501), Gm.Hero(3101));
         foreach (var monster in ConfMonster.array)
-            monster.hp *= 50;
+            (monster.hp, monster.relation) = (50 * monster.hp, 1);
         LoseWith([1101, 4901], TextOf("defeat_advice_partner", TextOf("hero_name_4901")));
         LoseWith([1101], "defeat_advice_room");
         LoseWith([1101, 1201, 1301, 1401, 1501], "defeat_advice_skills");
         LoseWith([1101, 1201, 1301, 1401, 1501], "defeat_advice_grow", playsItself: true);
+        // Only blue beats red.
+        LoseWith([1101, 1201, 3101, 1401, 1501], "defeat_advice_colour", playsItself: true);
     }
 
     [Journey]
@@ -272,18 +274,18 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void A_video_doubles_what_a_first_victory_has_paid()
     {
-        Start(Gm.Veteran, Gm.Level(45), Gm.Food(0));
+        Start(Gm.Veteran, Gm.Level(45), Gm.Food(0), Gm.Iron(0));
         OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
         FieldTheStrongest(items: []);
         FightLevel(10201);
         PlayToTheEnd();
         Wait(3);
-        var food = Booked(player => player.Human.food);
+        var (food, iron) = Booked(player => (player.Human.food, player.Human.iron));
         Tap("GameButton_AD");
         WatchVideo();
 
         See($"x{2 * food}");
-        Assert.Equal(2 * food, Booked(player => player.Human.food));
+        Assert.Equal((2 * food, 2 * iron), Booked(player => (player.Human.food, player.Human.iron)));
         SeeNo("GameButton_AD");
 
         Tap(Target.Of<HeroOrTroopForBattleResult>().Number(1));
@@ -302,8 +304,11 @@ public sealed class BattleJourneys : Journey
         Start(Gm.Level(12), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
         Tap("Button_Arena");
         Tap("Find an opponent");
-        Attack();
-        WhileItRuns(() => See(TextOf("battle_clock_limit", 5)));
+        WhileItRuns(() =>
+        {
+            Attack();
+            See(TextOf("battle_clock_limit", 5));
+        });
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
         Tap("Duel/Clock");

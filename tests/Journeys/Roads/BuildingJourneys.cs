@@ -47,6 +47,7 @@ public sealed class BuildingJourneys : Journey
         WaitUntil(() => !BuildQueueModel.Instance.IsIdle, "the second builder works");
 
         Upgrade(Farm);
+        See(TextOf("all_builder_busy_desc_001", TextOf("building_name_005")));
         Tap("Wait");
         GoHome();
         var gems = Gems;
@@ -86,7 +87,9 @@ public sealed class BuildingJourneys : Journey
     [Journey]
     public void A_locked_row_tells_what_opens_it_and_costs_nothing()
     {
-        Start(Gm.Gems(500));
+        Start(Gm.Gems(500), Gm.Food(1000), Gm.Iron(1000));
+        See(ArrowOn(Stronghold));
+        SeeNo(ArrowOn(Farm));
         TapPlotFor(Forge);
         Tap(TextOf("UI_Window_Construst_02", 2));
         SeeNo("building_refused");
@@ -142,7 +145,8 @@ public sealed class BuildingJourneys : Journey
         Picture("the first load is on its way");
         GoHome();
         LetPass(hours: 3);
-        Command(Gm.Food(0));
+        // A store without room keeps the other from nothing.
+        Command(Gm.Food(0), Gm.Iron((int)PlayerModel.Instance.Max_Mineral));
         TapOnMap(BalloonOf(Watchtower));
         var load = WatchtowerModel.Instance.CurrentCollectFood;
         Tap("GameButton_Collect");
@@ -162,7 +166,7 @@ public sealed class BuildingJourneys : Journey
         Assert.InRange(Booked(player => player.Human.food) - before, 3 * load, 3 * load + 6);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void Won_outposts_speed_the_watchtower_up_by_what_it_says()
     {
         Start(GmBuilding(Stronghold, 12), GmBuilding(FoodStorage, 12), GmBuilding(Watchtower, 7));
@@ -174,6 +178,8 @@ public sealed class BuildingJourneys : Journey
         ]);
         Restart();
         Operate(Watchtower, eBuildSelect.Watchtower);
+        var alone = WatchtowerModel.Instance.WatchtowerBuildingData!.config!.resource1PerHour;
+        Assert.Equal(alone * (100 + ReadNumber("Outposts/Addition")) / 100, ReadNumber("Production/foodNum"));
         LetPass(hours: 10);
         Picture("ten hours later");
         var before = Booked(static player => player.Human.food);
@@ -230,8 +236,12 @@ public sealed class BuildingJourneys : Journey
         Operate(AdvancedFoodStorage, eBuildSelect.Convert2);
         Tap(Row(FoodStorage));
         Tap("GameButton_Yes");
-        LetPass(hours: 1);
+        TapOnMap(Building(AdvancedFoodStorage));
+        var left = Gems - ReadNumber("Btn_BuildingSpeedUp/CostText");
+        Tap("Btn_BuildingSpeedUp");
+        Tap("GameButton_Confirm");
         WaitUntil(() => LevelOf(FoodStorage) == 11, "the old store is back");
+        Assert.Equal(left, Booked(player => player.Human.diamond));
     }
 
     [Journey]
@@ -247,6 +257,11 @@ public sealed class BuildingJourneys : Journey
         Restart();
         Assert.Equal(200, PlayerModel.Instance.PeopleNum);
         Assert.True(PlayerModel.Instance.Max_PeopleNum < 200);
+
+        Command(Gm.Recruits(0));
+        LetPass(hours: 8);
+        TapOnMap(BalloonOf(AdvancedHouse));
+        WaitUntil(static () => PlayerModel.Instance.PeopleNum > 0, "somebody has come");
     }
 
     [Journey]
@@ -262,6 +277,11 @@ public sealed class BuildingJourneys : Journey
             Picture($"{type} upgrade");
             Back();
         }
+        Operate(FoodStorage, eBuildSelect.Upgrade);
+        var promised = Read(Target.Containing("+"));
+        var room = PlayerModel.Instance.Max_Food;
+        Command(GmBuilding(FoodStorage, LevelOf(FoodStorage) + 1));
+        Assert.EndsWith($"+{NumHelper.ToNumberString(PlayerModel.Instance.Max_Food - room)}", promised);
     }
 
     [Journey]
@@ -283,6 +303,13 @@ public sealed class BuildingJourneys : Journey
             GoHome();
         }
     }
+
+    /// <summary>The mark of a building that can grow now.</summary>
+    static Target ArrowOn(eBuildingType type) =>
+        Target.Of<Image>(mark =>
+            mark.SceneObject.Name == "UpgradeImage"
+            && mark.Transform.Lineage().Any(at => at.GetComponent<HomeBuilding>()?.buildingData?.buildingType == type)
+        );
 
     static Target Row(eBuildingType type) => $"building_name_{(int)type:000}";
 }

@@ -55,6 +55,7 @@ public sealed class CampaignJourneys : Journey
         Picture("taken");
         SeeNo("GameButton_BoxUnlock");
         Assert.True(Gems > 0);
+        Assert.Equal([1], Booked(static player => player.Get<Rules.CampaignState>().Boxes));
 
         Tap(LevelOnMap(10107));
         Tap("Item2/Background");
@@ -74,7 +75,10 @@ public sealed class CampaignJourneys : Journey
         OpenLevel(10102);
         Tap("To battle");
         Fight();
+        var gems = Booked(player => player.Human.diamond);
         PlayToTheEnd();
+        // The first main mission ends with it.
+        Assert.Equal(gems + ConfDrops.Get(601)!.gemMin, Booked(player => player.Human.diamond));
         Wait(4);
         Tap("GameButton_Next");
         See(LevelOnMap(10103));
@@ -103,10 +107,12 @@ public sealed class CampaignJourneys : Journey
         Assert.Equal(Prices.Cream, PriceColour());
         Tap("GameButton_AddNum");
         var energy = PlayerModel.Instance.PveEnergy;
+        var price = ReadNumber("GameButton_Use/Energy");
         var victories = Victories();
         Tap("GameButton_Use");
         See("Window_BattleResultScript");
-        Assert.Equal(energy - 2 * ConfLevelInfo.Get(10102)!.energy, PlayerModel.Instance.PveEnergy);
+        Assert.Equal(2 * ConfLevelInfo.Get(10102)!.energy, price);
+        Assert.Equal(energy - price, PlayerModel.Instance.PveEnergy);
         Assert.Equal(victories + 2, Victories());
         Picture("the sweep's loot");
         Tap("Next");
@@ -222,6 +228,7 @@ public sealed class CampaignJourneys : Journey
         Wait(1);
         See("WindowChapterMissionScript");
         Assert.Equal(3, ChapterMissionModel.Instance.CompleteMissionClaimedNum);
+        Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.ChapterMission));
         Finish(tasks: 8);
         for (var left = 5; left > 0; left--)
             Tap("GameButton_GetAward");

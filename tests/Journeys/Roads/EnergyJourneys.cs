@@ -78,7 +78,9 @@ public sealed class EnergyJourneys : Journey
     public void A_new_level_is_celebrated_and_fills_the_energy()
     {
         Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
-        OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
+        OnServers("come close to the next level, with no raid flags and too many titan flags", static player =>
+            (player.Human.exp, player.Human.raidEnergy, player.Human.bossEnergy) = (ConfHuman.Get(3)!.exp - 1, 0, 50)
+        );
         EnterLevel(10101);
         PlayToTheEnd();
         Wait(4);
@@ -89,6 +91,10 @@ public sealed class EnergyJourneys : Journey
         Tap("Go on");
         SeeNo("Window_PlayerLevelUpScript");
         Assert.Equal(PlayerModel.Instance.Max_PveEnergy, PlayerModel.Instance.PveEnergy);
+        Assert.Equal(
+            (PlayerModel.Instance.Max_RaidEnergy, 50),
+            Booked(static player => (player.Human.raidEnergy, player.Human.bossEnergy))
+        );
     }
 
     [Journey(EndedBy = Interruption.Login)]

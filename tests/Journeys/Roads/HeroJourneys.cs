@@ -9,6 +9,7 @@ namespace Kettlehelm.Journeys;
 public sealed class HeroJourneys : Journey
 {
     const int FirstHero = 1101;
+    const int Joan = 2101;
     const int Kettleburn = 4101;
     const int Brakka = 3101;
     const int Verda = 4201;
@@ -147,6 +148,7 @@ public sealed class HeroJourneys : Journey
         Tap($"{Info}/GameButton_Ascend");
         Explain("Rect_NewHeroInfo/Skill");
         var ascended = (StatsIn("Rect_NewHeroInfo"), GainsIn("Rect_NewHeroInfo"), Read("Rect_NewHeroInfo/Image_TeamCost/Text"));
+        var skill = BookedHero(Kettleburn).skillLevel;
         Tap($"{Ascension}/GameButton_Ascend");
         PayInGems();
         See("ascension_done");
@@ -156,18 +158,25 @@ public sealed class HeroJourneys : Journey
         See($"{Info}/GameButton_Talent");
         GoHome();
         Restart();
-        Assert.Equal((2, 1), (BookedHero(Kettleburn).rank, BookedHero(Kettleburn).level));
+        var risen = BookedHero(Kettleburn);
+        Assert.Equal((2, 1, skill + 1), (risen.rank, risen.level, risen.skillLevel));
         Assert.Null(HeroModel.Instance.GetGuideHero(Brakka));
     }
 
     [Journey]
     public void A_trained_hero_fights_with_the_values_of_his_window()
     {
-        Start(Gm.Hero(Partner));
+        Start(Gm.Hero(Partner), Gm.Hero(Joan, 20));
         Tap("Heroes");
         Tap(Card(FirstHero));
         var before = StatsIn(Info);
         Tap($"{Info}/GameButton_LevelUp");
+        // She is better than those who fight.
+        Switch(Card(Joan));
+        Tap($"{LevelUp}/GameButton_LevelUp");
+        See(Target.Containing(TextOf("level_up_high_rarity_desc_001")));
+        Back();
+        Switch(Card(Joan));
         Switch(Card(Partner));
         Tap($"{LevelUp}/GameButton_LevelUp");
         See("level_up_done");
@@ -251,6 +260,7 @@ public sealed class HeroJourneys : Journey
         Tap($"{Info}/GameButton_OK");
 
         var refund = TalentRefund.Of(BookedHero(Kettleburn).talents);
+        Assert.True(refund is { Food: > 0, Iron: > 0 } && refund.Emblems > refund.Spent / 2);
         var (gems, food, iron, emblems) = Goods();
         Tap("Window_Talent/GameButton_Reset");
         Assert.Equal(refund.Gems, ReadNumber("GameButton_Reset/Price/Text"));
@@ -326,13 +336,5 @@ public sealed class HeroJourneys : Journey
             .. commands,
         ]);
         Restart();
-    }
-
-    /// <summary>Takes the offer for what is missing; it must cost what it says.</summary>
-    void PayInGems()
-    {
-        var left = Goods().Gems - ReadNumber("GameButton_GetWith/Price/Text");
-        Tap("GameButton_GetWith");
-        WaitUntil(() => Goods().Gems == left, "the gems are paid");
     }
 }

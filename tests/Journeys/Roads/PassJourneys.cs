@@ -26,6 +26,7 @@ public sealed class PassJourneys : Journey
         BuyLevel();
         Wait(3);
         Assert.Equal((1, 20), (Pass.Level, Booked(player => player.Human.diamond)));
+        Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.BattlePass_Rewards));
         Picture("a level reached");
         Collect();
         SeeNo("Collect");
@@ -98,7 +99,7 @@ public sealed class PassJourneys : Journey
         OnServers("the player has come to the last level but one, and done two steps of a task", player =>
         {
             var pass = Served.PassState.Of(player).Pass;
-            pass.level = last - 1;
+            (pass.level, pass.exp) = (last - 1, 40);
             var first = ConfBattlepassQuest.Get(pass.questInfo[0].questSn)!;
             var second = ConfBattlepassQuest.Get(first.nextQuestId)!;
             pass.questInfo[0].process = first.objectiveValue + second.objectiveValue;
@@ -108,8 +109,11 @@ public sealed class PassJourneys : Journey
         GoHome();
         Tap("Button_BattlePass");
         Tap("Rewards");
-        BuyLevel();
+        Tap("Buy the next level");
+        var left = 1000 - ReadNumber("Window_TwiceTokenConfirm1Script/GameButton_Confirm");
+        Tap("Window_TwiceTokenConfirm1Script/GameButton_Confirm");
         See("ui_battlepass_expbar_txt_maxlevel");
+        Assert.Equal(left, Booked(player => player.Human.diamond));
         Picture("the top");
         Tap("Tasks");
         See("pass_top_reached");
@@ -192,6 +196,7 @@ public sealed class PassJourneys : Journey
         Tap("Collect");
         See("Done");
         See("20/100");
+        Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.BattlePass_Challengs));
         Picture("a task done");
     }
 

@@ -17,6 +17,7 @@ public sealed class SignInJourneys : Journey
             Back();
             See("Collected");
             SeeNo("Collect");
+            Assert.False(SignInModel.Instance.CanSign);
             // Tomorrow's gift counts the hours.
             SeeNo(TextOf("signIn7_13", 1));
             if (day is 1 or 7)

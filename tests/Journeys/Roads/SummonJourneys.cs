@@ -121,6 +121,10 @@ public sealed class SummonJourneys : Journey
         Tap("Button_Summon");
         LetPass(days: 1);
         Picture("the tavern leads");
+        var countdown = Target.Containing(TextOf("summon_main_panel_desc_002").Trim());
+        var left = Read(countdown);
+        LetPass(hours: 1);
+        Assert.NotEqual(left, Read(countdown));
         OpenPool("The Inn");
         Tap("DropTipBtn");
         See("Secret hero");

@@ -176,6 +176,7 @@ public sealed class TeamJourneys : Journey
         Tap(Named("Buy").Near(MoreTeams));
         Tap("GameButton_Buy");
         WaitUntil(static () => Teams.BuyTeamCount == 1, "the team is bought");
+        Assert.Equal(1000 - ConfAddTeam.Get(Teams.BuyTeamCount)!.addPrice, Booked(player => player.Human.diamond));
         GoHome();
 
         Tap("Button_Heroes");

@@ -122,6 +122,8 @@ public sealed class UnseenBattleJourneys : Journey
         Open(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
         LoseLine();
         PlayUntil(static () => Battle.IsBattleEnd);
+        Wait(10);
+        Assert.True(Battle.IsInBattle, "The game doesn't wait for the line.");
 
         WaitUntil(static () => !Battle.IsInBattle, "the game gives up", seconds: 40);
         RegainLine();

@@ -92,7 +92,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey(EndedBy = Interruption.Sleep)]
     public void A_batch_that_is_stopped_gives_its_materials_back_and_missing_ones_lead_to_the_map()
     {
-        Start(GmBuilding(Forge, 1), Gm.Food(1000), Gm.Iron(1000));
+        Start(GmBuilding(Forge, 2), Gm.Food(1000), Gm.Iron(1000));
         Learn(Forge, eBuildSelect.Forge);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -101,11 +101,17 @@ public sealed class WorkshopJourneys : Journey
         See("GameButton_Craft");
         Assert.Equal(1, Count(Plank));
 
-        Command(Gm.Iron(0));
+        Command(Gm.Food(0), Gm.Iron(0));
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
-        Tap("GameButton_GetWith");
+        PayInGems();
         LetPass(minutes: 1);
+        Tap("Collect");
+        Tap("GameButton_Confirm");
+        Tap("2/GameButton_Research");
+        Tap("GameButton_Confirm");
+        PayInGems();
+        LetPass(minutes: 10);
         Tap("Collect");
         Tap("GameButton_Confirm");
 
@@ -260,7 +266,7 @@ public sealed class WorkshopJourneys : Journey
         See("harpoons_not_enough_txt");
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.Sleep)]
     public void Heroes_go_on_errands_until_the_board_has_a_new_level()
     {
         Start([
@@ -296,8 +302,10 @@ public sealed class WorkshopJourneys : Journey
                 LetPass(days: 1);
             Tap("Send");
             Tap("Choose for me");
+            var experience = DispatchModel.Instance.UIModel.ShowExp;
             Tap("Window_HeroDispatchTaskDetail/btnDispatch");
             var errand = DispatchModel.Instance.TaskList.Find(static task => task.Heroes.Count > 0)!;
+            Assert.Equal(experience, Booked(player => player.Get<Served.DispatchState>().Promised[errand.TaskGUID]));
             LetPass(seconds: errand.LastTime - 2);
             // The reward is there as soon as it shows, and the errand that takes its place waits until it is seen.
             DoubleTap("btnFetchReward", pause: 0.4f);

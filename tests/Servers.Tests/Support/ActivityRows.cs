@@ -66,7 +66,7 @@ static class ActivityRows
                 row.reqExp = 100;
                 row.reqGemsPerExp = 0.75f;
                 row.freePassRewardType = 1;
-                row.freePassRewardId = 2;
+                row.freePassRewardId = level == 2 ? GameResourceID.IRON : GameResourceID.FOOD;
                 row.freePassRewardCount = level;
                 row.battlePassRewardType = 2;
                 row.battlePassRewardId = 3001;
@@ -106,12 +106,13 @@ static class ActivityRows
         Rows.Add<ConfCustomPackage>(4, row => row.castleLevel = 2);
         Rows.Add<ConfCustomPackage>(5, row => row.normalActiveId = 10102);
         Rows.Add<ConfCustomPackageStage>(1, row =>
-            (row.limitNum, row.selectNum, row.firstDrop, row.otherItemPool1, row.otherItemPool2, row.sellSn) = (
+            (row.limitNum, row.selectNum, row.firstDrop, row.otherItemPool1, row.otherItemPool2, row.otherItemPool3, row.sellSn) = (
                 1,
-                3,
+                4,
                 1,
                 [2, 4, 5],
                 [3],
+                [1],
                 SmallPackage
             )
         );

@@ -7,6 +7,7 @@ static class AllianceRows
     {
         foreach (var drop in Enumerable.Range(801, 30))
             Rows.Add<ConfDrops>(drop, row => row.ironMin = drop);
+        Rows.Add<ConfDrops>(831, row => row.gemMin = 1);
         foreach (var step in new[] { 1, 2 })
         {
             Rows.Add<ConfMonster>(800 + step, row => row.hp = 1000 * step);
@@ -17,6 +18,7 @@ static class AllianceRows
                 row.star = step;
                 row.energy = 1;
                 row.LevelDataId = 800 + step;
+                row.specialDrop = 831;
                 row.winDrop1 = 801;
                 row.winDrop2 = 802;
                 row.winDrop3 = 803;

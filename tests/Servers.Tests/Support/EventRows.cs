@@ -33,10 +33,12 @@ static class EventRows
         AddEvent(Race, kind: 2, rarity: 0, days: 5);
         AddChain(Race, kind: 2, difficulty: 1, stages: 2, row => (row.teamId, row.levelScore, row.levelTime) = (101, 1200, 100));
         AddChain(Race, kind: 2, difficulty: 2, stages: 1, row => (row.teamId, row.specialAttackId) = (102, Race));
+        AddChain(Race, kind: 2, difficulty: 3, stages: 2, row => (row.teamId, row.levelScore) = (103, 500));
         Rows.Add<ConfSpecialAttack>(Race, row => row.par1 = [0]);
         Rows.Add<ConfDrops>(Prizes + 10, row => row.gemMin = 7);
         Rows.Add<ConfDrops>(Prizes + 11, row => row.gemMin = 100);
         Rows.Add<ConfDrops>(Prizes + 12, row => row.gemMin = 10);
+        Rows.Add<ConfDrops>(Prizes + 31, row => row.gemMin = 1000);
         Rows.Add<ConfConstants>("MONTH_QUEST_RANK_BANDS", row => row.value = "1,2");
         Rows.Add<ConfConstants>("MONTH_QUEST_START_SHOW_TIME", row => row.value = "86400");
         Rows.Add<ConfConstants>("MONTH_QUEST_REWARD_DELAY_TIME", row => row.value = "600");

@@ -39,10 +39,12 @@ static class Rows
     {
         foreach (var (key, value) in new[] { ("INIT_FOOD_LIMIT", "5000"), ("INIT_IRON_LIMIT", "5000"), ("INIT_PEOPLE_LIMIT", "50") })
             Add<ConfConstants>(key, row => row.value = value);
-        Add<ConfConstants>("BATTLE_RELIVE_COST", static row => row.value = "75");
+        Add<ConfConstants>("BATTLE_RELIVE_COST", static row => row.value = "50,75");
         for (var level = 1; level <= 3; level++)
         {
-            Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem, row.Maxherocap) = (100, 20, 5, 10));
+            Add<ConfHuman>(level, row =>
+                (row.exp, row.pveEnergy, row.sendGem, row.sendTokenId, row.sendTokenNum, row.Maxherocap) = (100, 20, 5, 602, 1, 10)
+            );
             Add<ConfStrongholdLimit>(level, row => (row.openNum, row.openArea) = ([1, 1, 1, 1, 1, 2], level));
         }
         for (var element = 1; element <= 3; element++)
@@ -93,7 +95,19 @@ static class Rows
         Add<ConfItem>(602, row => row.type = 1);
         Add<ConfItem>(3001);
         Add<ConfItem>(7001, row => (row.useType, row.addNum) = (8, 500));
-        Add<ConfDrops>(1, row => (row.exp, row.foodMin, row.foodMax, row.sureItem, row.itemNum) = (120, 10, 10, [3001], [2]));
+        Add<ConfDrops>(1, row =>
+            (row.exp, row.foodMin, row.foodMax, row.ironMin, row.ironMax, row.farmerMin, row.farmerMax, row.sureItem, row.itemNum) = (
+                120,
+                10,
+                10,
+                20,
+                20,
+                3,
+                3,
+                [3001],
+                [2]
+            )
+        );
         Add<ConfLevelInfo>(10101, row => (row.energy, row.dropID) = (6, 1));
         Add<ConfLevelInfo>(10102, row => (row.energy, row.dropID, row.unlock) = (6, 1, [10101]));
         Add<ConfLevelData>(10101, row =>
@@ -112,7 +126,16 @@ static class Rows
         AddBuilding(2, plot: 2, hours: 0, store: 10);
         AddBuilding(3, plot: 2, hours: 0, store: 1000);
         AddBuilding(5, plot: 1, hours: 0, store: 0);
-        Add<ConfCraftFormula>(1, row => (row.buildingClass, row.researchCostTime) = (5, 3600));
+        Add<ConfCraftFormula>(1, row =>
+            (row.buildingClass, row.craftItem, row.researchCostTime, row.researchSkipCost, row.produceCostTime, row.produceSkipCost) = (
+                5,
+                601,
+                3600,
+                10,
+                600,
+                10
+            )
+        );
         AddBuilding(6, plot: 1, hours: 3600, store: 500);
         AddBuilding(9, plot: 3, hours: 100, store: 100);
         int[] plots = [0, 1, 1, 2, 2, 3];

@@ -15,7 +15,9 @@ static class RuleRows
     public const int House = 12001;
     public const int FoodStorage = 13001;
     public const int Formula = 2;
+    public const int Material = 602;
     public const int Outpost = 10190;
+    public const int Boost = 7021;
 
     public static void Add()
     {
@@ -25,17 +27,25 @@ static class RuleRows
         Rows.Add<ConfTalentClassRelation>(101, row => (row.heroClass, row.star, row.talentGridId) = (1, 1, 1));
         foreach (var cell in new[] { OwnTalent, ForeignTalent })
             Rows.Add<ConfTalentGrid>(cell, row =>
-                (row.talentGridId, row.reqResId1, row.reqResCount1, row.reqResId2, row.reqResCount2) = (cell / 1000, 2, 100, 3, 100)
+                (row.talentGridId, row.reqItemId, row.reqItemCount, row.reqResId1, row.reqResCount1, row.reqResId2, row.reqResCount2) = (
+                    cell / 1000,
+                    Material,
+                    2,
+                    2,
+                    100,
+                    3,
+                    100
+                )
             );
         Rows.Add<ConfHero>(RareHero, row => (row.star, row.relation, row.heroClass, row.title, row.titleLv) = (4, 1, 1, 1, [5, 10]));
         Rows.Add<ConfDisenchantLoot>(14, row => (row.buildingLevel, row.heroStar, row.disenchantCount) = (1, 4, 1));
         Rows.Add<ConfTroops>(RedTroop, row => (row.star, row.relation, row.maxLevel) = (2, 1, 5));
         Rows.Add<ConfTroops>(GreenTroop, row => (row.star, row.relation, row.maxLevel) = (2, 2, 5));
         foreach (var level in new[] { 1, 2, 3 })
-            Rows.Add<ConfTroopsUpLevel>(200 + level, row => (row.star, row.level, row.upgradeExp, row.supplyExp) = (2, level, 10, 10));
+            Rows.Add<ConfTroopsUpLevel>(200 + level, row => (row.star, row.level, row.upgradeExp, row.supplyExp) = (2, level, 10, 5));
         Rows.Add<ConfArtifacts>(Artifact, row => (row.star, row.maxLevel) = (1, 2));
         foreach (var level in new[] { 1, 2 })
-            Rows.Add<ConfArtifactsUpLevel>(100 + level, row => (row.upgradeExp, row.supplyExp, row.cardIron) = (10, 10, 3));
+            Rows.Add<ConfArtifactsUpLevel>(100 + level, row => (row.upgradeExp, row.supplyExp, row.cardIron) = (10, 5, 3));
         Rows.Add<ConfToopsFormula>(1, row => row.star2MaxLevel = 2);
         Rows.Add<ConfBuilding>(MusterHall, row => (row.buildingClass, row.level) = (10, 1));
         Rows.Add<ConfClass>(1, row => row.classItemId = 3001);
@@ -50,14 +60,26 @@ static class RuleRows
                 row.researchCost,
                 row.produceResource,
                 row.produceResourceNum,
+                row.produceCostItem,
+                row.produceCostItemNum,
                 row.produceCostTime
-            ) = (5, 601, 2, 10, 2, 1, 600)
+            ) = (5, 601, 2, 10, 2, 1, [Material], [1], 600)
         );
         foreach (var (from, to) in new[] { (6, 2), (6, 3), (3, 2), (2, 6), (3, 6) })
             Rows.Add<ConfConvertBuilding>(10 * from + to, row =>
-                (row.buildingClass, row.convertList, row.convertTime, row.convertTime2) = (from, to, 600, 600)
+                (
+                    row.buildingClass,
+                    row.convertList,
+                    row.convertResource,
+                    row.convertCost,
+                    row.convertTime,
+                    row.convertResource2,
+                    row.convertCost2,
+                    row.convertTime2
+                ) = (from, to, 2, 600, 600, 2, 100, 600)
             );
 
+        Rows.Add<ConfItem>(Boost, row => (row.p1, row.addNum) = ([0], 50));
         Rows.Add<ConfLevelInfo>(Outpost, row => row.type = 4);
         Rows.Add<ConfChapterTask>(1, row =>
             (row.chapter, row.objectiveType, row.objectiveParam1, row.objectiveValue) = (1, 2, [Outpost], 1)

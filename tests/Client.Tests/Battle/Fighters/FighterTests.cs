@@ -82,26 +82,64 @@ public sealed class FighterTests : ArenaTest
     public void Artifact_talents_and_troop_each_multiply_what_the_one_before_has_left()
     {
         const int Key = 9_000_000;
+        var row = Hero.confHero;
+        (row.hpUpLv, row.atkUpLv, row.defUpLv) = (10, 20, 10);
+        (row.hpUpgrade, row.atkUpgrade, row.defUpgrade) = (80, 60, 30);
+        row.titleLv = [1];
+        row.manaStack = 3;
         var artifact = ConfArtifacts.dic[Key] = Blank<ConfArtifacts>();
-        artifact.hp = 100;
-        ConfTalentGrid.dic[Key] = new() { relatedTalentId = Key };
-        ConfTalent.dic[Key] = new() { statType = (int)TalentModel.StatType.HpRate, statValue = 1050 };
+        (artifact.hp, artifact.atk, artifact.defence) = (60, 200, 50);
+        artifact.hpUpLv = 20;
+        artifact.skill1 = Key;
+        ConfArtifactSkill.dic[Key] = new()
+        {
+            specialSkillAddLevel = 1,
+            critValue = 40,
+            treatmentValue = 50,
+            magicRecoveryValue = 60,
+            critDamage = 70,
+        };
+        TalentModel.StatType[] talents = [TalentModel.StatType.HpRate, TalentModel.StatType.DefRate, TalentModel.StatType.CritAddRate];
+        foreach (var (number, talent) in talents.Index())
+        {
+            ConfTalentGrid.dic[Key + number] = new() { relatedTalentId = Key + number };
+            ConfTalent.dic[Key + number] = new() { statType = (int)talent, statValue = 1050 };
+        }
+        ConfTalentGrid.dic[Key + 3] = new() { relatedTalentId = Key + 3 };
+        ConfTalent.dic[Key + 3] = new() { passiveSkillId = Key, passiveSkillLevel = 4 };
         ConfTroops.dic[Key] = new() { buffUpID = Key };
-        ConfBuffUp.dic[Key * 100] = new() { buff3 = 20, buff7 = 5 };
+        ConfBuffUp.dic[Key * 100 + 2] = new()
+        {
+            buff1 = 30,
+            buff2 = 40,
+            buff3 = 20,
+            buff4 = 1,
+            buff5 = 2,
+            buff6 = 3,
+            buff7 = 5,
+        };
         var record = new DBattleHero
         {
             sn = Hero.confSn,
-            rank = 1,
-            level = 1,
+            rank = 2,
+            level = 2,
             soldierSn = Key,
+            soldierLevel = 2,
             equipmentSn = Key,
-            talentsList = [Key],
+            equipmentLevel = 3,
+            equipmentRank = 1,
+            talentsList = [Key, Key + 1, Key + 2, Key + 3],
         };
 
-        var hero = new BattleHeroData(BattleSHero.Of(record), Hero.confHero, 1);
+        var hero = new BattleHeroData(BattleSHero.Of(record), row, 1);
 
-        Assert.Equal((1452, 1452, 1452), (hero.hp, hero.maxHp, hero.Show.Hp));
-        Assert.Equal((1, 5), (hero.SkillLevel, hero.GetRanger_DamageAdd()));
+        Assert.Equal((1584, 1584, 1584), (hero.hp, hero.maxHp, hero.Show.Hp));
+        Assert.Equal((1690, 924), (hero.atk, hero.def));
+        Assert.Equal((6, 16, 9, 5), (hero.ReviceAdd, hero.CritAdd, hero.PowerAdd, hero.GetRanger_DamageAdd()));
+        Assert.Equal((70, 2, 3), (hero.GetEquipmentCritDamageValue(), hero.SkillLevel, hero.ManaStack));
+        Assert.Equal((Key, 4), (hero.TalentsSkillId, hero.TalentsSkillLv));
+        record.skillLevel = 7;
+        Assert.Equal(8, new BattleHeroData(BattleSHero.Of(record), row, 1).SkillLevel);
     }
 
     [Fact]

@@ -77,15 +77,36 @@ public class BattleEndTests : RoundTest
         LeaveOneEnemy();
         Array.ForEach(Heroes, static hero => hero.hp = 0);
         Idle();
+        Charge(Hero);
+        var price = RevivalOffer.Price;
 
         Battle.ReviveAllHero();
         Settle();
         Assert.Equal([Hp, Hp, Hp, Hp, Hp], HpOf(Heroes));
+        Assert.Equal(Bar, Hero.power);
         Assert.True(Battle.canOperate());
+        Assert.True(RevivalOffer.Price > price);
 
         Clear(Red, 0);
         Settle();
         Assert.Equal([false, true], Line.Results);
+        Begin();
+        Assert.Equal(price, RevivalOffer.Price);
+    }
+
+    [Fact]
+    public void A_revival_that_the_servers_refuse_ends_in_defeat()
+    {
+        Begin();
+        Line.OffersRevival = true;
+        Array.ForEach(Heroes, static hero => hero.hp = 0);
+        Idle();
+        Assert.Empty(Line.Results);
+
+        new SCBattleHandler().OnSCResurrectBattle(new msg.SCResurrectBattle());
+        Settle();
+
+        Assert.Equal([false], Line.Results);
     }
 
     [Fact]
@@ -159,7 +180,7 @@ public class BattleEndTests : RoundTest
     }
 
     [Fact]
-    public void A_towers_record_tells_the_heroes_health()
+    public void A_towers_record_tells_the_heroes_health_the_longest_combo_and_the_time()
     {
         Begin(vary: static start =>
             start with
@@ -169,10 +190,14 @@ public class BattleEndTests : RoundTest
             }
         );
         Hero.hp = 123;
+        SysModel.Instance.Session!.Rules.ComboNum = 7;
+        var begun = BattleServerModel.Instance.GetCurBattleTime();
+        Pass(30);
 
         End(flees: false);
 
-        Assert.Equal(123, BattleServerModel.Instance.dBattleResult!.heros[0].endHp);
+        var record = BattleServerModel.Instance.dBattleResult!;
+        Assert.Equal((123, 7, begun + 30_000), (record.heros[0].endHp, record.highestCombo, record.useTime));
     }
 
     static void LeaveOneEnemy()

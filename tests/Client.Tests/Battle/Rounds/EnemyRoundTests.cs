@@ -22,7 +22,11 @@ public class EnemyRoundTests : RoundTest
     [Fact]
     public void Charged_enemies_cast_first_and_hold_their_countdown()
     {
-        Begin(Striking);
+        Begin(monster =>
+        {
+            Striking(monster);
+            monster.skillLv = 7;
+        });
         Idle();
         Charge(Enemies[3]);
         Reseed();
@@ -30,6 +34,7 @@ public class EnemyRoundTests : RoundTest
         Idle();
 
         Assert.Equal([4, 1, 2, 3, 5], EnemyCasts);
+        Assert.Equal([7, 1, 1, 1, 1], Entries(BattleLogType.NewSkillLog).Select(static cast => cast[4]));
         Assert.Equal([3, 3, 3, 1, 3], Enemies.Select(static enemy => enemy.round));
     }
 
@@ -112,6 +117,78 @@ public class EnemyRoundTests : RoundTest
         Clear(Red);
         Settle();
         Assert.Equal((2, 0), (Model.waveAmount, Hero.buffs.Count));
+    }
+
+    [Theory]
+    [InlineData(BattleType.STAGE_LEVEL, 30)]
+    [InlineData(BattleType.QUEST_BABYLONTOWER, 60)]
+    public void A_level_strikes_at_the_start_and_the_tower_in_every_wave_but_its_blessings_help(int type, int lost)
+    {
+        var (first, second) = (
+            OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(10)),
+            OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(20))
+        );
+        var blessing = OnFriends(SelectTargetType.SELECT_MINE_ALL, Buff(DEF_BUFF, change: static row => row.rate = [10, 20]));
+        Begin(
+            vary: start =>
+            {
+                ConfActiveInfo.dic[start.LevelId] = new() { battleData = start.LevelId };
+                return start with { Type = type, LevelSkills = new(first.sn, Start2: second.sn), Blessings = [(blessing.sn, 2)] };
+            },
+            waves: 2
+        );
+        Assert.Equal((Hp - 30, 20), (Hero.hp, Assert.Single(Hero.buffs).Rate));
+
+        Array.ForEach(Enemies, static enemy => enemy.hp = 0);
+        Clear(Red);
+        Settle();
+        Assert.Equal((2, Hp - lost), (Model.waveAmount, Hero.hp));
+    }
+
+    [Fact]
+    public void Debuffs_act_on_both_sides_for_as_many_rounds_as_they_last()
+    {
+        Begin();
+        foreach (var (victim, caster) in new (BattleHuman, BattleHuman)[] { (Hero, Enemy), (Enemy, Hero) })
+        {
+            Give(victim, Debuff(LAST_HURT, num: -10), caster);
+            Give(victim, Debuff(STEAL_MANA), caster);
+        }
+
+        Idle();
+        Assert.Equal((Hp - 10, Hp - 10), (Hero.hp, Enemy.hp));
+        Idle(4);
+        Assert.Equal((Hp - 30, Hp - 30), (Hero.hp, Enemy.hp));
+        Assert.Empty(Hero.buffs.Concat(Enemy.buffs));
+    }
+
+    [Fact]
+    public void Both_sides_of_a_duel_have_their_gifts_and_artifacts_and_the_mine_helps_its_owner()
+    {
+        var gift = OnFriends(SelectTargetType.SELECT_MINE_ONE, Row(POWER, num: 10));
+        var trap = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(100));
+        var sword = ConfArtifacts.dic[gift.sn] = Blank<ConfArtifacts>();
+        sword.atk = 50;
+        Begin(vary: start =>
+        {
+            var row = RowOf(start, 0);
+            row.resist = gift.sn;
+            row.hpUpLv = row.atkUpLv = row.defUpLv = 25;
+            (start.Team!.battleHero[0].level, start.Team.battleHero[0].equipmentSn) = (5, gift.sn);
+            return Duel(start, BattleType.MINE_BATTLE) with { MineSkillId = trap.sn };
+        });
+        Assert.Equal((Hp + 100, Attack + 150, Defence + 100, 10), (Hero.maxHp, Hero.atk, Hero.def, Hero.power));
+        Assert.Equal((Hp + 100, Attack + 150, Defence + 100, 10), (Enemy.maxHp, Enemy.atk, Enemy.def, Enemy.power));
+        Assert.Equal((Hp, Hp + 100), (Hero.hp, Enemy.hp));
+
+        var salve = OnFriends(SelectTargetType.SELECT_MINE_ONE, Row(RECOVER, num: 5));
+        foreach (var fighter in new BattleHuman[] { Hero, Enemy })
+        {
+            fighter.heroData!.equipmentSData = new() { SkillPer = salve.sn };
+            fighter.hp = 500;
+        }
+        Idle();
+        Assert.Equal((505, 505), (Hero.hp, Enemy.hp));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ sealed class NotingLine : IBattleLine
     /// <summary>What the backup says.</summary>
     public bool IsSavedAsWon { get; private set; }
 
+    /// <summary>A beaten player is asked whether they want to go on.</summary>
+    public bool OffersRevival { get; set; }
+
     public void Entered() { }
 
     public void Played(DBattleResultEvent input) { }
@@ -19,7 +22,7 @@ sealed class NotingLine : IBattleLine
 
     public void Ended(bool win) { }
 
-    public bool OfferRevival(Action declined) => false;
+    public bool OfferRevival(Action declined) => OffersRevival;
 
     public void Send(DBattleResult record) => Results.Add(record.isWin);
 

@@ -20,13 +20,54 @@ public class TileStrikeTests : RoundTest
     [Fact]
     public void A_tile_gives_power_to_its_living_heroes_twice_as_much_in_an_empty_column_and_to_the_struck_enemy()
     {
-        Begin(static monster => monster.manaPool = 1000);
+        Begin(static monster => (monster.manaPool, monster.boss) = (1000, monster.relation == 5 ? 2 : 0));
         Array.ForEach(Heroes, static hero => hero.maxPower = 1000);
 
         Clear(Red, 1, EmptyColumn);
 
         Assert.Equal([300, 0, 0, 0, 0], Heroes.Select(static hero => hero.power));
         Assert.Equal([0, 75, 0, 0, 0], Enemies.Select(static enemy => enemy.power));
+
+        // Each turn gives some to all but the greatest bosses.
+        Settle();
+        Assert.Equal([75, 150, 75, 75, 0], Enemies.Select(static enemy => enemy.power));
+    }
+
+    [Theory]
+    [InlineData(6, 0, 0, 0, 0, 1.5)]
+    [InlineData(1, 100, 0, 0, 0, 2)]
+    [InlineData(1, 100, 500, 0, 0, 2.5)]
+    [InlineData(1, 0, 0, 500, 0, 1.5)]
+    [InlineData(1, 0, 0, 0, 500, 1.5)]
+    public void A_tile_strikes_harder_in_a_combo_by_a_critical_hit_and_with_an_artifact(
+        int combo,
+        int chance,
+        int critical,
+        int element,
+        int cards,
+        double factor
+    )
+    {
+        Begin(static monster => monster.hp = 1_000_000);
+        Hero.atk = 10 * Attack;
+        var plain = Strike(combo: 1);
+
+        Hero.CritAdd = chance;
+        var artifact = Equip(Hero);
+        artifact.CritDamageValue = critical;
+        artifact.ElementalDamage[Red - 1] = element;
+        artifact.AttackDamageValue = cards;
+
+        Assert.Equal(factor, Strike(combo) / plain, tolerance: 0.01);
+
+        static double Strike(int combo)
+        {
+            Reseed();
+            Model.curComboNum = combo;
+            var before = Enemy.hp;
+            new TileStrike(Model, Enemy, new(0, 0, Red), [Hero]).Resolve();
+            return before - Enemy.hp;
+        }
     }
 
     [Fact]

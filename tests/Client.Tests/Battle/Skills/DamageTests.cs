@@ -46,6 +46,20 @@ public sealed class DamageTests : ArenaTest
     public void Some_damage_is_made_for_an_element(int type, int data1, int data2, double factor) =>
         Assert.Equal(factor * DamageOf(Row(HURT, 100)), DamageOf(Row(type, 100, 0, data1, data2)), tolerance: 2);
 
+    [Theory]
+    [InlineData(500, 1.5, 1)]
+    [InlineData(-500, 1, 0.5)]
+    public void An_artifact_strengthens_its_bearers_skills_or_protects_him_from_others(int perMille, double dealt, double taken)
+    {
+        var blow = Row(HURT, 100);
+        var plain = (Dealt: DamageOf(blow), Taken: DamageOf(blow, Enemy, Hero));
+
+        Equip(Hero).SkillDamageValue = perMille;
+
+        Assert.Equal(dealt * plain.Dealt, DamageOf(blow), tolerance: 2);
+        Assert.Equal(taken * plain.Taken, DamageOf(blow, Enemy, Hero), tolerance: 2);
+    }
+
     [Fact]
     public void A_rangers_damage_may_pierce_a_defence_buff()
     {
@@ -189,13 +203,15 @@ public sealed class DamageTests : ArenaTest
     }
 
     /// <summary>Always with the same rolls, and without a lasting wound.</summary>
-    int DamageOf(ConfImpact row)
+    int DamageOf(ConfImpact row) => DamageOf(row, Hero, Enemy);
+
+    int DamageOf(ConfImpact row, BattleHuman caster, BattleHuman target)
     {
-        var before = Enemy.hp;
+        var before = target.hp;
         Reseed();
-        Resolve(Hero, OnEnemies(SELECT_ENEMY_ONE, row), Enemy);
-        var damage = (int)(before - Enemy.hp);
-        Enemy.hp = before;
+        Resolve(caster, OnEnemies(SELECT_ENEMY_ONE, row), target);
+        var damage = (int)(before - target.hp);
+        target.hp = before;
         return damage;
     }
 }

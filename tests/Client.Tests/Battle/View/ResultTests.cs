@@ -32,7 +32,7 @@ public sealed class ResultTests : ShippedContentTest
                 {
                     type = BonusType.Troop,
                     amountType = 1,
-                    amount = 1,
+                    amount = 2,
                 },
             ],
         },
@@ -61,8 +61,11 @@ public sealed class ResultTests : ShippedContentTest
             Click(Window, "Rect_VicTory/GameButton_EffectBg");
         Run(isSkipped ? 0.1f : 5);
 
-        Assert.Equal([3, 2, 3], Rows);
-        Assert.Equal("x1500", Window.ViewRoot!.GetComponentsBelow<TokenForBattleResult>()[1].Text_Nums.Content);
+        Assert.Equal([3, 2, 4], Rows);
+        Assert.Equal(
+            ["x12", "x1500", "x800"],
+            Window.ViewRoot!.GetComponentsBelow<TokenForBattleResult>().Select(static token => token.Text_Nums.Content)
+        );
         Assert.False(Window.ViewRoot.GetComponentBelow<VictoryRewards>()!.GameButton_EffectBg.SceneObject.ActiveSelf);
     }
 
@@ -75,7 +78,7 @@ public sealed class ResultTests : ShippedContentTest
         Window_BattleResultScript.Open(won with { IsShowEffect = false });
         Run();
 
-        Assert.Equal([3, 2, 3], Rows);
+        Assert.Equal([3, 2, 4], Rows);
     }
 
     [Fact]
